@@ -3,7 +3,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Tests;
 
-/// <summary>Level on the board, played by a test. Cells are counted from the lower left of the level.</summary>
+/// <summary>Lets tests play a level on the board. Columns and rows are counted from the lower-left cell of the level.</summary>
 partial class TestGame
 {
     const int Left = 46, Bottom = 78;
@@ -11,8 +11,9 @@ partial class TestGame
     public GamePlay Board => GamePlay.Instance!;
     public GameStatus Status => GamePlay.mGameStatus;
 
-    /// <summary>Loads a level, written in the format of content/levels.</summary>
-    /// <param name="more">Further lines of the level file: drops, curtains, or rows above and below the board.</param>
+    /// <summary>Loads a level.</summary>
+    /// <param name="picture">The rows of the board, as in the files in content/levels. <see cref="PieceText"/> explains the codes.</param>
+    /// <param name="more">Further lines as in these files: drops, curtains, or rows above and below the board.</param>
     public void Level(string picture, int moves = 20, string goals = "cube orange 99", string more = "", LevelKind kind = LevelKind.normal)
     {
         var level = LevelText.Parse($"moves: {moves}\ngoals: {goals}\n{more}\nboard:\n{picture}");
@@ -42,7 +43,7 @@ partial class TestGame
 
     public void Hit(int x, int y, int strength = 1) => Board.HitCell(Left + x, Bottom + y, strength);
 
-    /// <summary>The board in the format of a level file, with the colours of cubes and the codes of other pieces.</summary>
+    /// <summary>The current rows of the board, as in a level file but without layers and other details.</summary>
     public string Picture
     {
         get

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Cubegrove.Tests;
 
 /// <summary>
-/// Game without a window for tests. It is the current game until the test ends.
-/// A step throws if a hook, task or callback has failed since the last one, or if a text is missing.
+/// A game without a window, for tests. The test fails with an exception in <see cref="Step"/> if the code of the game has thrown one, or if
+/// a text is missing.
 /// </summary>
 public sealed partial class TestGame : IDisposable
 {
@@ -16,7 +16,7 @@ public sealed partial class TestGame : IDisposable
     readonly RunningGame.Entry entry;
     readonly List<Exception> failures = [];
     readonly string? ownFolder;
-    /// <summary>Further conditions under which the game is not at rest.</summary>
+    /// <summary>More conditions for <see cref="Settle"/>: each returns true while something is moving.</summary>
     readonly List<Func<bool>> busy = [];
 
     TestGame(ulong seed, DateTime now, Store store, DataFolder? files)
@@ -26,7 +26,7 @@ public sealed partial class TestGame : IDisposable
         game.Logged = (_, text) =>
         {
             Lines.Add(text);
-            // the player would see the key of the text
+            // the text is missing, and the player would see its key
             if (text.StartsWith("找不到文字")) failures.Add(new InvalidOperationException(text));
         };
         entry = game.Enter();
@@ -46,25 +46,27 @@ public sealed partial class TestGame : IDisposable
     public List<string> Lines { get; } = [];
     public Screen Screen => game.Screen;
 
+    /// <summary>Advances the game by this number of steps. 60 steps are one second.</summary>
     public void Step(int times = 1)
     {
         for (var i = 0; i < times; i++)
         {
             if (game.IsCovered())
-                throw new InvalidOperationException("The device covers the game, which stands still until somebody answers.");
+                throw new InvalidOperationException("The device shows an advert or a dialogue. The game waits until the test closes it.");
             game.Step();
             game.Drawn();
         }
         if (failures.Count > 0) throw new AggregateException(TakeFailures());
     }
 
-    /// <summary>Moves the clock forward without a step.</summary>
+    /// <summary>Changes the time of the clock, as if the player had closed the game for a while.</summary>
     public void MoveClock(TimeSpan time) => clock.Move(time);
 
-    /// <summary>Changes the time zone to one that is this many hours ahead of UTC.</summary>
+    /// <summary>Sets the time zone.</summary>
+    /// <param name="hours">Difference to UTC.</param>
     public void SetTimeZone(int hours) => clock.Zone = TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);
 
-    /// <summary>Advances the game until nothing moves any more, or the device covers the game.</summary>
+    /// <summary>Advances the game until nothing moves any more, or until the device shows an advert or a dialogue over it.</summary>
     public void Settle()
     {
         Step();
@@ -107,8 +109,8 @@ public sealed partial class TestGame : IDisposable
     }
 
     /// <summary>
-    /// Number of bytes allocated by a call. Takes the lowest of up to 50 counts, because garbage collections
-    /// caused by other tests, and code that the runtime has not optimised yet, can raise some of them.
+    /// Returns the number of bytes that a call allocates. Calls up to 50 times and returns the lowest number, because some calls allocate
+    /// more: the first ones, before the runtime has optimised the code, and those during a garbage collection for another test.
     /// </summary>
     public static long Allocated(Action call)
     {
@@ -122,7 +124,7 @@ public sealed partial class TestGame : IDisposable
         return least;
     }
 
-    /// <summary>Returns the failures so far and clears them, for tests that expect some.</summary>
+    /// <summary>Returns and clears the exceptions that the code of the game has thrown, for tests that expect some.</summary>
     public Exception[] TakeFailures()
     {
         Exception[] taken = [.. failures];

@@ -3,16 +3,21 @@ using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Game.Tests;
 
 /// <summary>
-/// Plays the whole game with random input: taps, drags, the back key, videos, purchases, late answers, clocks
-/// that jump, and restarts at any moment. Nothing may fail, and the player must always be able to continue.
+/// Plays the whole game with random input: taps, drags, the back key, videos, purchases, late answers of the phone, changes of the clock,
+/// and restarts at any moment. Nothing may throw, and the player must always be able to continue.
 /// </summary>
 public sealed class AnyTapsTests : IDisposable
 {
-    const int ActionCount = 300, Second = 60, LongestWait = 60;
+    /// <summary>Number of steps in a second.</summary>
+    const int Second = 60;
+    /// <summary>Seconds in which something must be on the screen that reacts to taps.</summary>
+    const int LongestWait = 60;
+    const int ActionCount = 300;
 
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
     Dice dice = new(0);
     TestGame game = null!;
+    /// <summary>True to run events, too, that aren't released to players yet.</summary>
     bool areGatesOpen;
 
     public void Dispose()
@@ -58,15 +63,15 @@ public sealed class AnyTapsTests : IDisposable
         store.Set("zvq_KeyGold", dice.Below(3000));
         Begin(store, now);
 
-        for (var act = 1; act <= ActionCount; act++)
+        for (var action = 1; action <= ActionCount; action++)
         {
             ActAtRandom();
             Step(1 + dice.Below(dice.Below(4) == 0 ? 2 * Second : 8));
-            if (act % 100 > 0) continue;
+            if (action % 100 > 0) continue;
             game.Device.HoldsMessages = false;
             var waited = 0;
-            for (; waited < LongestWait && !CanGoOn(game); waited++) Step(Second);
-            Assert.True(waited < LongestWait, $"After act {act} nothing can be tapped any more: {string.Join(", ", game.Windows)}");
+            for (; waited < LongestWait && !CanContinue(game); waited++) Step(Second);
+            Assert.True(waited < LongestWait, $"Nothing reacts to taps after action {action}: {string.Join(", ", game.Windows)}");
         }
     }
 
@@ -105,7 +110,7 @@ public sealed class AnyTapsTests : IDisposable
         }
     }
 
-    /// <summary>Taps one to three random buttons within a single step, as after a lag of the machine.</summary>
+    /// <summary>Taps one to three random buttons within a single step, as players do on a slow machine.</summary>
     static void Tap(TestGame game, Dice dice)
     {
         Button[] all = [.. game.Screen.All<Button>().Where(static button => button.Shown)];
@@ -124,7 +129,7 @@ public sealed class AnyTapsTests : IDisposable
         game.Screen.Pointer.Up(point);
     }
 
-    /// <summary>Meets all goals of the running level, because random taps would hardly ever win one.</summary>
+    /// <summary>Meets all goals of the current level, because random taps would hardly ever win it.</summary>
     static void MeetGoals(TestGame game)
     {
         if (GamePlay.Instance is not { IsAtRest: true } || game.Status is not { runState: GameRunState.running, endWindowShown: false })
@@ -150,7 +155,8 @@ public sealed class AnyTapsTests : IDisposable
         }
     }
 
-    static bool CanGoOn(TestGame game)
+    /// <summary>Returns true if something on the screen reacts to taps.</summary>
+    static bool CanContinue(TestGame game)
     {
         for (var y = 10; y < game.Screen.Box.Height; y += 40)
             for (var x = 10; x < game.Screen.Box.Width; x += 40)

@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.Tests.Board;
 
 /// <summary>
-/// Plays random boards with all kinds of pieces.
-/// Each board must come to rest without gaps, with every piece registered in its cell, and with enough pieces left for the goals.
+/// Plays random boards with all kinds of pieces. When a board comes to rest, it must have no gaps, each cell must know its piece, and there
+/// must be enough pieces left for the goals.
 /// </summary>
 public sealed class AnyBoardTests
 {
@@ -26,7 +26,7 @@ public sealed class AnyBoardTests
     {
         var dice = new Dice((ulong)seed);
         using var game = TestGame.Start((ulong)seed);
-        Play(game, dice, moves: dice.Below(10));             // the next level is loaded while this one still moves
+        Play(game, dice, moves: dice.Below(10));             // the next level starts while pieces of this one are still moving
         Play(game, dice, Moves);
         game.Settle();
 
@@ -34,9 +34,9 @@ public sealed class AnyBoardTests
         foreach (var piece in game.Board.pieces)
         {
             Assert.Same(piece, game.Board.PieceAt(piece.x, piece.y));
-            var seen = game.Board.ElementOf(piece)!.Position;
+            var drawnAt = game.Board.ElementOf(piece)!.Position;
             var place = new Vector2(piece.x * GamePlay.Scale_X, piece.y * GamePlay.Scale_Y);
-            Assert.True(Vector2.Distance(seen, place) < .001f, $"The {piece.type} of {place} is seen at {seen}.");
+            Assert.True(Vector2.Distance(drawnAt, place) < .001f, $"The {piece.type} of {place} is drawn at {drawnAt}.");
         }
         foreach (var cell in Cells(game))
             Assert.Equal(
@@ -65,7 +65,9 @@ public sealed class AnyBoardTests
         }
     }
 
-    /// <summary>Returns false if the check refuses the random level, for example for curtains over a gap.</summary>
+    /// <summary>
+    /// Starts a random level. Returns false if <see cref="LevelCheck"/> refuses it, for example because of curtains over a gap.
+    /// </summary>
     static bool Begin(TestGame game, Dice dice)
     {
         var (picture, more) = dice.Below(3) == 0
@@ -82,7 +84,7 @@ public sealed class AnyBoardTests
 
     // ---- random levels
 
-    /// <summary>Only pieces that fall, because the board would never scroll otherwise.</summary>
+    /// <summary>Random rows for a board that scrolls. It only contains pieces that fall, because others would prevent scrolling.</summary>
     static string AnyCubes(int rows, Dice dice)
     {
         return string.Join('\n', Enumerable.Range(0, rows).Select(_ => Row()));
@@ -150,7 +152,7 @@ public sealed class AnyBoardTests
     static string AnyCurtains(Dice dice) =>
         dice.Below(2) == 0 ? "" : $"curtains: 2x3 at {dice.Below(Size - 1)} {dice.Below(Size - 2)}, cube red 5";
 
-    // ---- goals that the level has just enough pieces for
+    // ---- goals that require exactly the pieces of the level
 
     static void AddGoals(TestGame game, Dice dice)
     {
@@ -175,6 +177,7 @@ public sealed class AnyBoardTests
         }
     }
 
+    /// <summary>Number of items for a goal that the level still contains.</summary>
     static int Left(TestGame game, LevelTarget goal)
     {
         if (goal.itemType == EItemType.cube) return int.MaxValue / 2;
@@ -194,16 +197,16 @@ public sealed class AnyBoardTests
             ?? Math.Min(piece.layers, PieceKinds.Of(piece.type).SlotsForBlasts);
     }
 
-    /// <summary>Tall windows enlarge a small board and move the goals further away.</summary>
+    /// <summary>In a tall window, small boards are larger and the goals are further away. Flights must still take equally long.</summary>
     [Theory]
     [InlineData(true, 720, 1280)]
     [InlineData(false, 1080, 2400)]
     [InlineData(false, 1920, 1080)]
-    public void The_result_of_a_level_does_not_depend_on_drawing_or_window_size(bool looks, int width, int height)
+    public void The_result_of_a_level_does_not_depend_on_drawing_or_window_size(bool isDrawn, int width, int height)
     {
-        Assert.Equal(Play(looks: false, 720, 1280), Play(looks, width, height));
+        Assert.Equal(Play(isDrawn: false, 720, 1280), Play(isDrawn, width, height));
 
-        static string Play(bool looks, int width, int height)
+        static string Play(bool isDrawn, int width, int height)
         {
             using var game = TestGame.Start(seed: 5);
             game.Screen.Resize(width, height);
@@ -221,7 +224,7 @@ public sealed class AnyBoardTests
             GamePlay.OpenOverlayLayers();
             PanelHelper.ShowPanel<GameWindow>();
             var inFlight = new List<int>();
-            var list = looks ? new DrawList(game.Running.Assets.Letters) : null;
+            var list = isDrawn ? new DrawList(game.Running.Assets.Letters) : null;
             for (var step = 0; step < 600; step++)
             {
                 if (step % 40 == 0) game.Tap(step / 40 % 7, step / 80 % 3);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>Pictures of pieces and cells.</summary>
+/// <summary>Pictures of pieces and cells. <see cref="PieceText"/> explains the codes of the cells.</summary>
 public sealed class ElementTests : BoardTests
 {
     IEnumerable<string> PictureNames(Node node) =>
@@ -46,14 +46,15 @@ public sealed class ElementTests : BoardTests
     }
 
     [Theory]
-    [InlineData("b", 0, 0, "frame-left-top frame-right-top frame-left-bottom frame-right-bottom frame-top frame-right frame-bottom frame-left")]
-    [InlineData("b b b", 1, 0, "frame-top frame-bottom")]
-    [InlineData("b .\nb b", 0, 1, "frame-left-top frame-right-top frame-top frame-inner-3 frame-right frame-left")]
-    public void The_frame_follows_the_edge_of_the_board(string picture, int x, int y, string rim)
+    [InlineData("b", 0, 0, "left-top right-top left-bottom right-bottom top right bottom left")]
+    [InlineData("b b b", 1, 0, "top bottom")]
+    [InlineData("b .\nb b", 0, 1, "left-top right-top top inner-3 right left")]
+    public void The_frame_follows_the_edge_of_the_board(string board, int x, int y, string parts)
     {
-        game.Level(picture);
+        game.Level(board);
         var cell = game.Board.cellObjects[game.Cell(x, y).cellObjectIndex];
-        Assert.Equal(rim.Split(' ').Order(), PictureNames(cell).Where(static name => name.StartsWith("frame")).Order());
+        var expected = parts.Split(' ').Select(static part => $"frame-{part}");
+        Assert.Equal(expected.Order(), PictureNames(cell).Where(static name => name.StartsWith("frame")).Order());
     }
 
     [Fact]

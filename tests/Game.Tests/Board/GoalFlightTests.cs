@@ -24,7 +24,10 @@ public sealed class GoalFlightTests : BoardTests
         Assert.Equal(0, ItemCollectWindow.Instance!.InFlight);
     }
 
-    /// <summary>All cubes fly into the new rocket. Only curtains that need such cubes count them one by one.</summary>
+    /// <summary>
+    /// All cubes fly into the new rocket, so the goal counts them at once. Only if curtains also need such cubes, they are counted one by
+    /// one.
+    /// </summary>
     [Theory]
     [InlineData("cube blue 5", 5, 5, 5)]
     [InlineData("cube red 9", 0, 1, 5)]

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>Items that fly over the board, and the board waiting for them.</summary>
+/// <summary>Pieces that launch items over the board. The rules must wait until these items have landed.</summary>
 public sealed class LauncherTests : BoardTests
 {
     void Level(string picture, int moves = 20, string goals = "cube orange 99", string more = "")

@@ -97,25 +97,42 @@ public class LevelFileTests
         { "no number", level => level.dropText = "cube,red,256,10," },
         { "too large", level => level.dropText = "cube,red,1,2000000000,\ncube,blue,1,2000000000," },
         { "without a colour", level => level.dropText = "cube,pink,1,10," },
-        { "no room for all of the soda at (53, 80)", level => Put(level, 53, 80, EItemType.soda, size: 2) },
+        { "no room for the whole soda at (53, 80)", level => Put(level, 53, 80, EItemType.soda, size: 2) },
         { "needs a direction and a colour", level => Put(level, 50, 80, EItemType.big_rocket).direction = EDir.none },
-        { "no room for all of the big_rocket", level => Put(level, 53, 80, EItemType.big_rocket).direction = EDir.right },
-        { "Two pieces stand on one cell at (51, 81)", level => { Put(level, 50, 80, EItemType.soda, size: 2); Put(level, 51, 81, EItemType.cube); } },
+        { "no room for the whole big_rocket", level => Put(level, 53, 80, EItemType.big_rocket).direction = EDir.right },
+        { "Two pieces stand on one cell at (51, 81)", level =>
+            {
+                Put(level, 50, 80, EItemType.soda, size: 2);
+                Put(level, 51, 81, EItemType.cube);
+            } },
         { "no cell is at (54, 78)", level => level.curtains.Add(new() { x = 53, y = 78, width = 2 }) },
         { "impossible size", level => level.curtains.Add(new() { x = 53, y = 78, width = 0 }) },
         { "impossible size", level => level.curtains.Add(new() { x = 53, y = 78, width = int.MaxValue }) },
         { "too large to drop in", level => level.dropText += "big_rocket,red,1,10,\n" },
         { "too large to drop in", level => level.dropText += "soda,none,1,10,\n" },
-        { "The soda will not fit onto the board at (46, 86)", level => Wait(level, 46, 86, EItemType.soda, size: 2) },
-        { "The soda will not fit onto the board at (46, 77)", level => Wait(level, 46, 77, EItemType.soda, size: 2) },
-        { "The soda will not fit onto the board at (53, 76)", level => Wait(level, 53, 76, EItemType.soda, size: 2) },
-        { "The cube will not fit onto the board at (47, 77)", level => { Wait(level, 46, 76, EItemType.soda, size: 2); Wait(level, 47, 77, EItemType.cube); } },
-        { "The cube will not fit onto the board at (46, 75)", level => { level.cells.RemoveAll(cell => (cell.x, cell.y) == (46, 79)); Wait(level, 46, 75, EItemType.cube); } },
-        { "board with teleports", level => { Mark(level, 46, 84, TeleportMark.in_1); Mark(level, 48, 80, TeleportMark.out_1); Wait(level, 46, 77, EItemType.none); } },
+        { "The soda doesn't fit onto the board at (46, 86)", level => AddReserve(level, 46, 86, EItemType.soda, size: 2) },
+        { "The soda doesn't fit onto the board at (46, 77)", level => AddReserve(level, 46, 77, EItemType.soda, size: 2) },
+        { "The soda doesn't fit onto the board at (53, 76)", level => AddReserve(level, 53, 76, EItemType.soda, size: 2) },
+        { "The cube doesn't fit onto the board at (47, 77)", level =>
+            {
+                AddReserve(level, 46, 76, EItemType.soda, size: 2);
+                AddReserve(level, 47, 77, EItemType.cube);
+            } },
+        { "The cube doesn't fit onto the board at (46, 75)", level =>
+            {
+                level.cells.RemoveAll(cell => (cell.x, cell.y) == (46, 79));
+                AddReserve(level, 46, 75, EItemType.cube);
+            } },
+        { "board with teleports", level =>
+            {
+                Mark(level, 46, 84, TeleportMark.in_1);
+                Mark(level, 48, 80, TeleportMark.out_1);
+                AddReserve(level, 46, 77, EItemType.none);
+            } },
         { "no exit", level => Mark(level, 46, 80, TeleportMark.in_3) },
-        // a loop from the exit down to the entry and up again
-        { "never ends", level => { Mark(level, 46, 84, TeleportMark.out_1); Mark(level, 46, 80, TeleportMark.in_1); } },
-        { "never ends", level =>
+        // the entry is below its own exit
+        { "endless", level => { Mark(level, 46, 84, TeleportMark.out_1); Mark(level, 46, 80, TeleportMark.in_1); } },
+        { "endless", level =>
             {
                 Mark(level, 46, 84, TeleportMark.out_1); Mark(level, 46, 80, TeleportMark.in_2);
                 Mark(level, 48, 84, TeleportMark.out_2); Mark(level, 48, 80, TeleportMark.in_1);
@@ -129,7 +146,7 @@ public class LevelFileTests
         return cell;
     }
 
-    static void Wait(LevelData level, int x, int y, EItemType type, byte size = 1) =>
+    static void AddReserve(LevelData level, int x, int y, EItemType type, byte size = 1) =>
         level.cells.Add(new(x, y) { visible = 0, itemType = type, size = size });
 
     static void Mark(LevelData level, int x, int y, TeleportMark mark) =>
@@ -149,7 +166,7 @@ public class LevelFileTests
     {
         var level = Square();
         Put(level, 53, 80, EItemType.ice_breaker_left).layers = 3;                      // its track ends at the edge of the board
-        Wait(level, 46, 299, EItemType.cube);
+        AddReserve(level, 46, 299, EItemType.cube);
         Mark(level, 46, 80, TeleportMark.in_15);
         Mark(level, 48, 84, TeleportMark.out_15);
         Mark(level, 50, 84, (TeleportMark)31);               // not a teleport

@@ -2,7 +2,7 @@ using Cubegrove.Game.Editor;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Board;
 
-/// <summary>Reading and writing of the folders of level files.</summary>
+/// <summary>The folders with level and guide files, and the tools that read and write them.</summary>
 public sealed class LevelFolderTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
@@ -87,10 +87,10 @@ public sealed class LevelFolderTests : IDisposable
     [Theory]
     [InlineData(int.MaxValue, 3)]                            // one cell stands for all missing ones
     [InlineData(-1, 0)]
-    public void A_damaged_guide_file_keeps_its_readable_cells(int told, int cells)
+    public void A_damaged_guide_file_keeps_its_readable_cells(int countInFile, int cells)
     {
         var bytes = LevelFile.Decode(GuideFile.Write(Guide())[..(12 + 16)]);
-        BitConverter.TryWriteBytes(bytes.AsSpan(8), told);
+        BitConverter.TryWriteBytes(bytes.AsSpan(8), countInFile);
 
         var guide = GuideFile.Read(LevelFile.Encode(bytes));
 

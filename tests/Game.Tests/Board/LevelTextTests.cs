@@ -52,7 +52,7 @@ public class LevelTextTests
         }
     }
 
-    /// <summary>Omitted properties have the usual value of their kind.</summary>
+    /// <summary>Properties that the text doesn't contain have the default value of the kind of piece.</summary>
     public static TheoryData<string, LevelCellData> Cells => new()
     {
         { "*", new() { itemType = EItemType.cube, color = EColorType.autoMax } },
@@ -70,7 +70,7 @@ public class LevelTextTests
         { "pex", new() { itemType = EItemType.penguin, openState = EOpenStatus.close } },
         { "l<", new() { itemType = EItemType.balloonLauncher_left } },
         { "i<0", new() { itemType = EItemType.ice_breaker_left, layers = 0 } },
-        { "[bx3r]@in1", new() { itemType = EItemType.box, color = EColorType.red, layers = 3, cage = 1, teleportMark = TeleportMark.in_1 } },
+        { "[bxr]@in1", new() { itemType = EItemType.box, color = EColorType.red, cage = 1, teleportMark = TeleportMark.in_1 } },
     };
 
     [Theory, MemberData(nameof(Cells), DisableDiscoveryEnumeration = true)]
@@ -122,18 +122,18 @@ public class LevelTextTests
     [Theory]
     [InlineData(4, "No piece is called \"xq\"", "r r", "r xq")]
     [InlineData(4, "row has 1 cells", "r r", "r")]
-    [InlineData(4, "no room for all of the soda", "_ _", "_ so")]
+    [InlineData(4, "no room for the whole soda", "_ _", "_ so")]
     [InlineData(3, "Two pieces", "_ r", "so _")]
     [InlineData(3, "no exit", "r@in2 r")]
     [InlineData(3, "no teleport", "r@in16 r")]
-    [InlineData(3, "says nothing", "bx? r")]
+    [InlineData(3, "Unknown property", "bx? r")]
     [InlineData(3, "up to 255", "bx256 r")]
     [InlineData(3, "No kind of piece is called \"cubes\"", "goals: cubes red 3")]
     [InlineData(3, "No colour is called \"rde\"", "goals: cube rde 3")]
     [InlineData(3, "\"x\" is no number", "goals: cube red x")]
     [InlineData(4, "A drop is", "r r", "drops: r")]
     [InlineData(3, "needs a colour", "drops: r 5, * 5")]
-    [InlineData(3, "Nobody knows \"move:\"", "move: 3")]
+    [InlineData(3, "There is no setting \"move:\"", "move: 3")]
     [InlineData(3, "where no cell is", "r r", "curtains: 3x1 at 0 0, cube red 1")]
     [InlineData(1, "no visible cell")]
     public void A_parse_error_names_its_line_and_reason(int line, string reason, params string[] lines)
@@ -145,16 +145,16 @@ public class LevelTextTests
         Assert.Contains(reason, error.Message);
     }
 
-    /// <summary>Allowed on boards for tests, but not in levels for players.</summary>
+    /// <summary>Such levels can be played, for example in tests, but aren't good enough for players.</summary>
     [Theory]
     [InlineData("A teleport has no entry at (47, 78)", "r r\nr r@out1")]
     [InlineData("Nothing ever falls into the cell at (46, 78)", "r@in1 r\nr r@out1")]
-    [InlineData("No blue cube comes for the windmill", "r wi", "drops: r 1, y 1, g 1")]
-    [InlineData("No purple cube comes for the balloon", "r bap")]
+    [InlineData("no blue cubes for the windmill", "r wi", "drops: r 1, y 1, g 1")]
+    [InlineData("no purple cubes for the balloon", "r bap")]
     [InlineData("only a single layer", "\"\"r\"\" r")]
     [InlineData("", "b wi bar ba", "drops: r 1, y 1, g 1")]
-    [InlineData("Nothing counts for the goal \"box red\"", "r bxr", "goals: box red 1")]
-    [InlineData("Nothing counts for the goal \"nuclear_device autoMax\"", "r r", "curtains: 1x1 at 0 0, nuclear_device autoMax 1")]
+    [InlineData("No piece counts for the goal \"box red\"", "r bxr", "goals: box red 1")]
+    [InlineData("No piece counts for the goal \"nuclear_device autoMax\"", "r r", "curtains: 1x1 at 0 0, nuclear_device autoMax 1")]
     public void A_finished_level_with_an_oversight_is_refused(string reason, string board, string more = "")
     {
         var level = LevelText.Parse($"moves: 1\ngoals: cube red 1\n{more}\nboard:\n{board}");

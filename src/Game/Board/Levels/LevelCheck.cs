@@ -27,7 +27,7 @@ public static class LevelCheck
     {
         var rows = cell.IsVisible ? GridSize : ReserveRows;
         if (!IsInside(cell.x, GridSize) || !IsInside(cell.y, rows)) return "A cell lies outside the grid";
-        if (!IsKnown(cell.itemType, cell.color)) return $"Nobody knows piece number {(int)cell.itemType} of colour {(int)cell.color}";
+        if (!IsKnown(cell.itemType, cell.color)) return $"There is no piece number {(int)cell.itemType} of colour {(int)cell.color}";
         if (cell.direction > EDir.left || cell.rocketType > ERocketType.randomDir || cell.openState > EOpenStatus.close)
             return "A piece has an unknown state";
         if (cell.itemType != EItemType.none && cell.size is < 1 or > 3) return $"A piece has the size {cell.size}";
@@ -94,7 +94,7 @@ public static class LevelCheck
                 if (cells.ContainsKey(place) ? covered.Add(place) : PieceShape.IsIceBreaker(cell.itemType)) continue;
                 throw covered.Contains(place)
                     ? new LevelException("Two pieces stand on one cell", place)
-                    : new LevelException($"The board has no room for all of the {cell.itemType}", at);
+                    : new LevelException($"The board has no room for the whole {cell.itemType}", at);
             }
             if (cell.itemType == EItemType.big_rocket && (cell.direction == EDir.none || cell.color == EColorType.none))
                 throw new LevelException("A big rocket needs a direction and a colour", at);
@@ -113,10 +113,10 @@ public static class LevelCheck
         foreach (var cell in reserve)
         {
             if (cell.y < bottom && hasTeleports)
-                throw new LevelException("Rows can't come up to a board with teleports", new(cell.x, cell.y));
+                throw new LevelException("Rows can't scroll onto a board with teleports", new(cell.x, cell.y));
             if (cell.itemType == EItemType.none) continue;
             var fits = cell.y > top ? PieceShape.IsOneCell(cell.itemType, cell.size) : cell.y >= bottom || FitsAfterScroll(cell);
-            if (!fits) throw new LevelException($"The {cell.itemType} will not fit onto the board", new(cell.x, cell.y));
+            if (!fits) throw new LevelException($"The {cell.itemType} doesn't fit onto the board", new(cell.x, cell.y));
         }
 
         bool FitsAfterScroll(LevelCellData cell)
@@ -153,7 +153,7 @@ public static class LevelCheck
             var at = entry;
             for (var jumps = 0; at != null && KindOf(at.teleportMark) == TeleportKind.tpIn; jumps++)
             {
-                if (jumps == exits.Length) throw new LevelException("The way through a teleport never ends", new(entry.x, entry.y));
+                if (jumps == exits.Length) throw new LevelException("The fall path through a teleport is endless", new(entry.x, entry.y));
                 var exit = exits[(int)at.teleportMark + 1] ?? throw new LevelException("A teleport has no exit", new(at.x, at.y));
                 at = NextMark(exit.x, exit.y - 1);
             }
@@ -173,9 +173,9 @@ public static class LevelCheck
     {
         foreach (var goal in LevelLines.ParseGoals(level.goalsText).Concat(level.curtains.SelectMany(static block => block.goals)))
             if (!PieceKinds.Of(goal.itemType).HasGoal(goal.color))
-                throw new LevelException($"Nothing counts for the goal \"{goal.itemType} {goal.color}\"");
+                throw new LevelException($"No piece counts for the goal \"{goal.itemType} {goal.color}\"");
         if (level.cells.Find(static cell => cell is { bubble: > 1 } or { grass: > 1 } or { chainNet: > 1 }) is { } thick)
-            throw new LevelException("Of bubbles, grass and chain nets only a single layer can be seen", new(thick.x, thick.y));
+            throw new LevelException("Bubbles, grass and chain nets can have only a single layer", new(thick.x, thick.y));
         CheckRefill(level.cells.FindAll(static cell => cell.IsVisible));
         CheckColours(level);
     }
@@ -220,7 +220,7 @@ public static class LevelCheck
             if (PieceKinds.Of(cell.itemType) is var kind && kind.Has(PieceTraits.SideHits))
                 foreach (var colour in kind.Colours.Append(cell.color))
                     if (colour.IsCubeColour && !cubes.Contains(colour))
-                        throw new LevelException($"No {colour} cube comes for the {cell.itemType}", new(cell.x, cell.y));
+                        throw new LevelException($"The level has no {colour} cubes for the {cell.itemType}", new(cell.x, cell.y));
     }
 
     /// <summary>Returns whether the mark is an entry or an exit. Entries have odd numbers, and each exit follows its entry.</summary>

@@ -126,7 +126,7 @@ public sealed partial class LevelText
             case "warmup": level.warmUpMoves = Number(value); break;
             case "at": corner = Point(Words(value)); break;
             case "label": level.label = value; break;
-            default: throw new LevelException($"Nobody knows \"{key}:\"");
+            default: throw new LevelException($"There is no setting \"{key}:\"");
         }
     }
 

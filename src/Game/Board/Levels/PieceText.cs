@@ -84,7 +84,7 @@ static class PieceText
             else if (Colours.IndexOf(letter) is > 0 and var colour) cell.color = (EColorType)colour;
             else if (Directions.IndexOf(letter) is > 0 and var direction) cell.direction = (EDir)direction;
             else if (States.IndexOf(letter) is > 0 and var state) cell.openState = (EOpenStatus)state;
-            else throw new LevelException($"\"{letter}\" says nothing about a piece, in \"{text}\"");
+            else throw new LevelException($"Unknown property \"{letter}\" in \"{text}\"");
         }
     }
 

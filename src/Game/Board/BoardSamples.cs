@@ -120,8 +120,8 @@ sealed class BoardSamples : Samples
         {
             Open(7);
             var board = GamePlay.Instance!;
-            board.After(1, () => HitAll(board));
-            board.After(1.2f, () => HitAll(board));
+            board.After(1, () => HitLaunchers(board));
+            board.After(1.2f, () => HitLaunchers(board));
             board.After(7, () =>                             // destroys the rest of the reactor
             {
                 foreach (var piece in board.pieces)
@@ -135,7 +135,7 @@ sealed class BoardSamples : Samples
         });
     }
 
-    static void HitAll(GamePlay board)
+    static void HitLaunchers(GamePlay board)
     {
         foreach (var piece in board.pieces)
             if (piece is { size: 1, type: not (EItemType.cube or EItemType.box) }) board.HitCell(piece.x, piece.y);

@@ -102,7 +102,7 @@ public sealed class ElementTests : BoardTests
         game.Level("r r b");
         foreach (var type in Enum.GetValues<EItemType>())
             foreach (var colour in (EColorType[])[EColorType.none, EColorType.red])
-                for (var stage = 0; stage <= 6; stage++) game.Board.PlayElementEffect(type, colour, 1, 46, 78, stage);
+                for (var hitsLeft = 0; hitsLeft <= 6; hitsLeft++) game.Board.PlayElementEffect(type, colour, 1, 46, 78, hitsLeft);
         game.Step();
 
         Assert.DoesNotContain(game.Lines, static line => line.StartsWith("There is no"));

@@ -107,20 +107,20 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_colour_tower_accepts_colours_only_in_its_own_order()
+    public void Plates_are_removed_only_from_the_top_of_their_pile()
     {
         game.Level("""
             b b r r
             _ _ g g
             dh _ y b
             """, goals: "dieHanTa autoMax 9");
-        var tower = game.Piece(0, 0)!;
+        var pile = game.Piece(0, 0)!;
         game.Tap(0, 2);
-        Assert.Equal(4, tower.layers);                       // blue has no effect, because red is next
-        tower.dieHanTaColors.RemoveRange(0, 3);
+        Assert.Equal(4, pile.layers);                       // blue has no effect, because red is next
+        pile.dieHanTaColors.RemoveRange(0, 3);
         game.Step(20);
         game.Board.HitNeighbours(46, 80, EColorType.blue);
-        Assert.Equal((3, 1), (tower.layers, game.Goal(0).collected));
+        Assert.Equal((3, 1), (pile.layers, game.Goal(0).collected));
     }
 
     [Fact]
@@ -163,7 +163,7 @@ public sealed class HitTests : BoardTests
     }
 
     [Fact]
-    public void A_group_of_shelves_is_removed_when_each_part_is_worn()
+    public void A_shelf_is_removed_when_each_part_was_hit()
     {
         game.Level("""
             sh2 sh2 r
@@ -174,7 +174,7 @@ public sealed class HitTests : BoardTests
         Assert.Equal((0, 1), (game.Goal(0).collected, game.Piece(0, 1)!.layers));
         game.Hit(1, 1);
         game.Step(2);
-        Assert.Equal(2, game.Goal(0).collected);             // the third shelf touches the others only at a corner
+        Assert.Equal(2, game.Goal(0).collected);             // the third part touches the others only at a corner
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public class LevelFileTests
             itemType = EItemType.big_rocket, color = EColorType.blue, layers = 9, size = 3, direction = EDir.left,
             openState = EOpenStatus.close, counter = 7, rocketType = ERocketType.vertical, teleportMark = TeleportMark.in_4,
         };
-        var block = new SubGoalGroupRecord
+        var curtains = new SubGoalGroupRecord
         {
             x = 46, y = 79, width = 3, height = 2,
             goals = { new() { itemType = EItemType.jelly, color = EColorType.red, required = 4 } },
@@ -47,7 +47,7 @@ public class LevelFileTests
         var level = Square();
         (level.label, level.score1, level.score2, level.warmUpMoves, level.reserved) = ("Ü", 1, 2, 4, 5);
         level.cells.Add(cell);
-        level.curtains.Add(block);
+        level.curtains.Add(curtains);
 
         var read = LevelFile.Read(LevelFile.Write(level));
 

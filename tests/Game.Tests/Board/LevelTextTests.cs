@@ -114,8 +114,8 @@ public class LevelTextTests
             level.cells.Select(cell => (cell.x, cell.y, (int)cell.visible)));
         Assert.Equal((EColorType.blue, EColorType.yellow), (At(level, 46, 81).color, At(level, 46, 80).color));
         Assert.Equal((0, 700, 2), (level.moves, level.score3, level.warmUpMoves));
-        var block = Assert.Single(level.curtains);
-        Assert.Equal((46, 79, 2, 1, 2), (block.x, block.y, block.width, block.height, block.goals.Count));
+        var curtains = Assert.Single(level.curtains);
+        Assert.Equal((46, 79, 2, 1, 2), (curtains.x, curtains.y, curtains.width, curtains.height, curtains.goals.Count));
         AssertWritten(level);
     }
 

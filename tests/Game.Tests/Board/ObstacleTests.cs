@@ -48,7 +48,7 @@ public sealed class ObstacleTests : BoardTests
     int[] Locks => [.. Enumerable.Range(0, 4).Select(row => game.Cell(0, row).lockB)];
 
     [Fact]
-    public void A_machine_that_finishes_after_the_last_move_can_still_win_the_level()
+    public void An_ice_breaker_that_finishes_after_the_last_move_can_still_win_the_level()
     {
         game.Level("""
             r r    b

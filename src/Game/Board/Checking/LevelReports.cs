@@ -40,7 +40,7 @@ public sealed class LevelReports
         var (width, height) = (border.maxX - border.minX, border.maxY - border.minY);
         if (width > MaxExtent || height > MaxExtent) Log.Error($"棋盘宽高超标，文件：{file}，宽：{width}，高{height}");
 
-        foreach (var block in level.curtains) CheckGoals(file, level.cells, block.goals);
+        foreach (var curtains in level.curtains) CheckGoals(file, level.cells, curtains.goals);
         if (level.score3 < lowest.value) (lowest.value, lowest.fileName) = (level.score3, file);
         if (level.score3 > highest.value) (highest.value, highest.fileName) = (level.score3, file);
 

@@ -88,16 +88,16 @@ partial class GamePlay
         return piece;
     }
 
-    void AddCurtains(List<SubGoalGroupRecord> blocks)
+    void AddCurtains(List<SubGoalGroupRecord> records)
     {
-        foreach (var block in blocks)
+        foreach (var record in records)
         {
-            var curtains = new CurtainsElement { Position = new(block.x * Scale_X, block.y * Scale_Y) };
-            subGoalGroups.Add(block);
+            var curtains = new CurtainsElement { Position = new(record.x * Scale_X, record.y * Scale_Y) };
+            subGoalGroups.Add(record);
             curtainObjects.Add(curtains);
-            curtains.SetGroup(block);
+            curtains.SetGroup(record);
             mContent.Add(curtains);
-            SetCurtain(block, 1);
+            SetCurtain(record, 1);
         }
     }
 

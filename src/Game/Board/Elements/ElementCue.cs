@@ -2,11 +2,11 @@ using static Cubegrove.Game.Board.EItemType;
 namespace Cubegrove.Game.Board;
 
 /// <summary>An effect and sounds that are played when a kind of piece or layer is hit.</summary>
-/// <param name="Stages">
-/// Bit mask of the stages at which they are played. The stage is the number of hits left after this one, so 0 is the destruction.
+/// <param name="HitsLeft">
+/// Bit mask of the numbers of hits left for which they are played. For example, bit 0 is set if they are played for the last hit.
 /// </param>
 /// <param name="Shared">A sound that plays only once if several pieces are hit at the same moment.</param>
-sealed record ElementCue(EItemType Type, int Stages, string Effect = "", string Sound = "", string Shared = "")
+sealed record ElementCue(EItemType Type, int HitsLeft, string Effect = "", string Sound = "", string Shared = "")
 {
     const int S0 = 1, S1 = 2, S2 = 4, S3 = 8, Opened = 64, Any = -1, Hurt = ~S0;
 
@@ -98,6 +98,6 @@ sealed record ElementCue(EItemType Type, int Stages, string Effect = "", string 
 
     public static ReadOnlySpan<ElementCue> Of(EItemType type) => ByType[(int)type];
 
-    public bool Fits(int stage, EColorType colour) =>
-        (Stages & 1 << stage) != 0 && (Coloured == null || Coloured == (colour != EColorType.none));
+    public bool Fits(int hitsLeft, EColorType colour) =>
+        (HitsLeft & 1 << hitsLeft) != 0 && (Coloured == null || Coloured == (colour != EColorType.none));
 }

@@ -121,7 +121,7 @@ partial class GamePlay
                 if (goal.color != EColorType.autoMax) break;
                 item.color = status.balloonColors is { Count: > 0 } colours ? colours[Dice.Game.Below(colours.Count)] : PickColour();
                 break;
-            case EItemType.bear when !ItemsFly: item.direction = (EDir)Dice.Game.Below(BearLooks); break;
+            case EItemType.bear when !ItemsFly: item.direction = (EDir)Dice.Game.Below(BearLooks); break;      // number of the picture
             case EItemType.helicopter when !ItemsFly: break;
             case EItemType.smallPig: item.layers = 2; break;
             case EItemType.nanGua or EItemType.paintedEggshell or EItemType.candy: break;

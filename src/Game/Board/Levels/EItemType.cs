@@ -2,7 +2,9 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// All kinds of pieces, and also layers, combinations of special pieces, and things that only goals name, such as a cake. Level files
-/// contain the numbers and the names, so neither order nor spelling may change.
+/// contain the numbers and the names, so neither order nor spelling may change. Some names don't say what players see: nanGua is a
+/// watermelon, huoJian a rack of firework rockets, dieHanTa a pile of plates, shelf a row of lamps, and bubbleBox_2_2 a bathtub. The file
+/// content/levels/guides.tsv explains the pieces to players.
 /// </summary>
 public enum EItemType
 {

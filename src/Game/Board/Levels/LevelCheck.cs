@@ -19,8 +19,8 @@ public static class LevelCheck
     {
         foreach (var cell in level.cells)
             if (FindError(cell) is { } reason) throw new LevelException(reason, new(cell.x, cell.y));
-        foreach (var block in level.curtains)
-            if (FindError(block) is { } reason) throw new LevelException(reason, new(block.x, block.y));
+        foreach (var curtains in level.curtains)
+            if (FindError(curtains) is { } reason) throw new LevelException(reason, new(curtains.x, curtains.y));
     }
 
     static string? FindError(LevelCellData cell)
@@ -34,12 +34,12 @@ public static class LevelCheck
         return null;
     }
 
-    static string? FindError(SubGoalGroupRecord block)
+    static string? FindError(SubGoalGroupRecord curtains)
     {
-        if (!IsInside(block.x, GridSize) || !IsInside(block.y, GridSize)) return "Curtains lie outside the grid";
-        if (block.width < 1 || block.height < 1 || block.width > GridSize - block.x || block.height > GridSize - block.y)
+        if (!IsInside(curtains.x, GridSize) || !IsInside(curtains.y, GridSize)) return "Curtains lie outside the grid";
+        if (curtains.width < 1 || curtains.height < 1 || curtains.width > GridSize - curtains.x || curtains.height > GridSize - curtains.y)
             return "Curtains have an impossible size";
-        if (!block.goals.TrueForAll(goal => IsKnown(goal.itemType, goal.color))) return "Curtains have an unknown goal";
+        if (!curtains.goals.TrueForAll(goal => IsKnown(goal.itemType, goal.color))) return "Curtains have an unknown goal";
         return null;
     }
 
@@ -132,11 +132,11 @@ public static class LevelCheck
         }
     }
 
-    static void CheckCurtains(List<SubGoalGroupRecord> curtains, Dictionary<GridPoint, LevelCellData> cells)
+    static void CheckCurtains(List<SubGoalGroupRecord> all, Dictionary<GridPoint, LevelCellData> cells)
     {
-        foreach (var block in curtains)
-            for (var y = block.y; y < block.y + block.height; y++)
-                for (var x = block.x; x < block.x + block.width; x++)
+        foreach (var curtains in all)
+            for (var y = curtains.y; y < curtains.y + curtains.height; y++)
+                for (var x = curtains.x; x < curtains.x + curtains.width; x++)
                     if (!cells.ContainsKey(new(x, y))) throw new LevelException("Curtains hang where no cell is", new(x, y));
     }
 
@@ -171,7 +171,7 @@ public static class LevelCheck
     /// <exception cref="LevelException">The level isn't ready for players.</exception>
     public static void EnsureFinished(LevelData level)
     {
-        foreach (var goal in LevelLines.ParseGoals(level.goalsText).Concat(level.curtains.SelectMany(static block => block.goals)))
+        foreach (var goal in LevelLines.ParseGoals(level.goalsText).Concat(level.curtains.SelectMany(static curtains => curtains.goals)))
             if (!PieceKinds.Of(goal.itemType).HasGoal(goal.color))
                 throw new LevelException($"No piece counts for the goal \"{goal.itemType} {goal.color}\"");
         if (level.cells.Find(static cell => cell is { bubble: > 1 } or { grass: > 1 } or { chainNet: > 1 }) is { } thick)
@@ -190,17 +190,17 @@ public static class LevelCheck
         HashSet<TeleportMark> entries = [.. marks.Where(static mark => KindOf(mark) == TeleportKind.tpIn)];
         foreach (var column in cells.GroupBy(static cell => cell.x))
         {
-            var isFed = true;
+            var isRefilled = true;
             foreach (var cell in column.OrderByDescending(static cell => cell.y))
             {
                 var kind = KindOf(cell.teleportMark);
-                if (kind == TeleportKind.tpOut) isFed = entries.Remove(cell.teleportMark - 1);
-                if (!isFed)
+                if (kind == TeleportKind.tpOut) isRefilled = entries.Remove(cell.teleportMark - 1);
+                if (!isRefilled)
                 {
                     var reason = kind == TeleportKind.tpOut ? "A teleport has no entry" : "Nothing ever falls into the cell";
                     throw new LevelException(reason, new(cell.x, cell.y));
                 }
-                isFed = kind != TeleportKind.tpIn;
+                isRefilled = kind != TeleportKind.tpIn;
             }
         }
     }

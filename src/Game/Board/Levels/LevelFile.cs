@@ -64,13 +64,13 @@ public static class LevelFile
 
     static SubGoalGroupRecord ReadCurtains(FieldReader file)
     {
-        var block = new SubGoalGroupRecord { x = file.Int(), y = file.Int(), width = file.Byte(), height = file.Byte() };
+        var curtains = new SubGoalGroupRecord { x = file.Int(), y = file.Int(), width = file.Byte(), height = file.Byte() };
         for (var left = file.Byte(); left > 0; left--)
         {
             var goal = new LevelTarget { itemType = (EItemType)file.Int(), color = (EColorType)file.Byte(), required = file.Int() };
-            if (goal.itemType != EItemType.none && goal.required > 0) block.goals.Add(goal);
+            if (goal.itemType != EItemType.none && goal.required > 0) curtains.goals.Add(goal);
         }
-        return block;
+        return curtains;
     }
 
     public static byte[] Write(LevelData level)
@@ -85,7 +85,7 @@ public static class LevelFile
         int[] numbers = [level.moves, level.score1, level.score2, level.score3, level.warmUpMoves, level.reserved];
         foreach (var number in numbers) file.WriteInt(number);
         file.WriteInt(level.curtains.Count);
-        foreach (var block in level.curtains) Write(file, block);
+        foreach (var curtains in level.curtains) Write(file, curtains);
         return Encode(file.ToArray());
     }
 
@@ -111,14 +111,14 @@ public static class LevelFile
         for (var i = 0; i < 3; i++) file.WriteInt(0);
     }
 
-    static void Write(ByteBuffer file, SubGoalGroupRecord block)
+    static void Write(ByteBuffer file, SubGoalGroupRecord curtains)
     {
-        file.WriteInt(block.x);
-        file.WriteInt(block.y);
-        file.WriteByte((byte)block.width);
-        file.WriteByte((byte)block.height);
-        file.WriteByte((byte)block.goals.Count);
-        foreach (var goal in block.goals)
+        file.WriteInt(curtains.x);
+        file.WriteInt(curtains.y);
+        file.WriteByte((byte)curtains.width);
+        file.WriteByte((byte)curtains.height);
+        file.WriteByte((byte)curtains.goals.Count);
+        foreach (var goal in curtains.goals)
         {
             file.WriteInt((int)goal.itemType);
             file.WriteByte((byte)goal.color);
@@ -132,7 +132,7 @@ public static class LevelFile
         + Encoding.UTF8.GetByteCount(level.goalsText)
         + Encoding.UTF8.GetByteCount(level.dropText)
         + level.cells.Count * CellSize
-        + level.curtains.Sum(block => CurtainsHead + block.goals.Count * CurtainsGoalSize);
+        + level.curtains.Sum(curtains => CurtainsHead + curtains.goals.Count * CurtainsGoalSize);
 
     /// <summary>Encodes the content of a level or guide file for storage.</summary>
     public static byte[] Encode(byte[] plain) => Array.ConvertAll(plain, value => (byte)(value + Shift));

@@ -30,8 +30,11 @@ partial class LevelText
         if (level.warmUpMoves > 0) lines.Add($"warmup: {level.warmUpMoves}");
         if (level.label != "") lines.Add($"label: {level.label.ReplaceLineEndings(" ")}");
         if (DefaultCorner != new GridPoint(left, bottom)) lines.Add($"at: {left} {bottom}");
-        foreach (var block in level.curtains)
-            lines.Add($"curtains: {block.width}x{block.height} at {block.x - left} {block.y - bottom}, {Write(block.goals)}");
+        foreach (var curtains in level.curtains)
+        {
+            var (column, row) = (curtains.x - left, curtains.y - bottom);
+            lines.Add($"curtains: {curtains.width}x{curtains.height} at {column} {row}, {Write(curtains.goals)}");
+        }
         lines.Add("");
         if (highest > top) lines.AddRange(["above:", .. Rows(highest, top + 1), "board:"]);
         lines.AddRange(Rows(top, bottom));

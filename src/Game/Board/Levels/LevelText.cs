@@ -71,7 +71,7 @@ public sealed partial class LevelText
 
     void ReadLines(string[] lines, List<(int Line, string Words)> curtains)
     {
-        var picture = board;
+        var rows = board;
         for (var i = 0; i < lines.Length; i++)
         {
             var (number, line) = (i + 1, lines[i].Trim());
@@ -80,10 +80,10 @@ public sealed partial class LevelText
             var value = heading.Groups["value"].Value.Trim();
             switch (heading.Groups["name"].Value)
             {
-                case "": picture.Add(new(number, Words(line))); break;
-                case "above": picture = above; break;
-                case "board": picture = board; break;
-                case "below": picture = below; break;
+                case "": rows.Add(new(number, Words(line))); break;
+                case "above": rows = above; break;
+                case "board": rows = board; break;
+                case "below": rows = below; break;
                 case "curtains": curtains.Add((number, value)); break;          // added later, when the size of the board is known
                 case "like": WithLine(number, () => ReadLines(LinesOfOtherLevel(value), curtains)); break;
                 case var key: WithLine(number, () => Set(key, value)); break;
@@ -91,12 +91,12 @@ public sealed partial class LevelText
         }
     }
 
-    string[] LinesOfOtherLevel(string level)
+    string[] LinesOfOtherLevel(string other)
     {
-        if (isCopy) throw new LevelException("A level can't be like one that is itself like another");
+        if (isCopy) throw new LevelException("A level can't copy one that is itself a copy");
         isCopy = true;
-        var file = Path.Join(Path.GetDirectoryName(name), $"{level}.txt");
-        return File.Exists(file) ? File.ReadAllLines(file) : throw new LevelException($"There is no level \"{level}\" beside it");
+        var file = Path.Join(Path.GetDirectoryName(name), $"{other}.txt");
+        return File.Exists(file) ? File.ReadAllLines(file) : throw new LevelException($"There is no level \"{other}\" in this folder");
     }
 
     [GeneratedRegex("^(?<name>[a-z]+):(?<value>.*)")]
@@ -130,20 +130,20 @@ public sealed partial class LevelText
         }
     }
 
-    void Place(List<Row> picture, int bottom)
+    void Place(List<Row> rows, int bottom)
     {
-        foreach (var (i, row) in picture.Index())
+        foreach (var (i, row) in rows.Index())
         {
-            var y = bottom + picture.Count - 1 - i;
+            var y = bottom + rows.Count - 1 - i;
             lineOfY[y] = row.Line;
             WithLine(row.Line, () =>
             {
                 var width = board.Count > 0 ? board[0].Cells.Length : 0;
                 if (row.Cells.Length != width)
-                    throw new LevelException($"The row has {row.Cells.Length} cells, the first of the board {width}");
+                    throw new LevelException($"The row has {row.Cells.Length} cells, but the first row of the board has {width}");
                 for (var x = 0; x < width; x++)
                 {
-                    var cell = new LevelCellData(corner.x + x, y) { visible = (byte)(picture == board ? 1 : 0) };
+                    var cell = new LevelCellData(corner.x + x, y) { visible = (byte)(rows == board ? 1 : 0) };
                     if (PieceText.Read(row.Cells[x], cell)) level.cells.Add(cell);
                 }
             });
@@ -157,15 +157,15 @@ public sealed partial class LevelText
             : throw new LevelException("Curtains need a goal");
         if (place is not [var size, "at", var x, var y] || size.Split('x') is not [var width, var height])
             throw new LevelException("Curtains need size and place: \"3x2 at 1 0\"");
-        var block = new SubGoalGroupRecord
+        var curtains = new SubGoalGroupRecord
         {
             x = corner.x + Number(x),
             y = corner.y + Number(y),
             width = Number(width),
             height = Number(height),
         };
-        block.goals.AddRange(LevelLines.ParseGoals(ConvertGoals(goals)));
-        level.curtains.Add(block);
+        curtains.goals.AddRange(LevelLines.ParseGoals(ConvertGoals(goals)));
+        level.curtains.Add(curtains);
     }
 
     /// <summary>Converts goals such as "cube red 15, box 6" to the format of level files.</summary>
@@ -180,7 +180,7 @@ public sealed partial class LevelText
         return LevelLines.GoalLine(type, colour, Number(words[^1]));
     }));
 
-    /// <summary>Converts drops such as "r 100, bo 5", with pieces as in the picture, to the format of level files.</summary>
+    /// <summary>Converts drops such as "r 100, bo 5", with the codes of <see cref="PieceText"/>, to the format of level files.</summary>
     static string ConvertDrops(string value) => string.Concat(value.Split(',').Select(part =>
     {
         var piece = new LevelCellData();

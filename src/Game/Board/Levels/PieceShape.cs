@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Board;
 /// <summary>Calculates which cells a piece covers.</summary>
 public static class PieceShape
 {
-    /// <param name="x">Column of the cell with the piece: its lower-left cell or, for an ice breaker, that of the machine.</param>
+    /// <param name="x">Column of the cell with the piece: its lower-left cell or, for an ice breaker, that of the vehicle.</param>
     /// <param name="layers">Hits left. Each of them adds a cell to the track of an ice breaker.</param>
     public static IEnumerable<GridPoint> Cells(EItemType type, int x, int y, int size, int layers, EDir direction)
     {
@@ -15,7 +15,7 @@ public static class PieceShape
                 EDir.up or EDir.down => (1, 2),
                 _ => (0, 0),
             },
-            // the track extends from the machine against its direction
+            // the track extends from the vehicle against its direction
             EItemType.ice_breaker_up => (1, -layers - 1),
             EItemType.ice_breaker_down => (1, layers + 1),
             EItemType.ice_breaker_left => (layers + 1, 1),

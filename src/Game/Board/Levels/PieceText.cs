@@ -24,7 +24,7 @@ static class PieceText
         {
             var name = text[(mark + 1)..];
             cell.teleportMark = PieceNames.Find<TeleportMark>(name.Replace("in", "in_").Replace("out", "out_"))
-                ?? throw new LevelException($"\"{name}\" is no teleport: they are in1, out1 to in15, out15");
+                ?? throw new LevelException($"\"{name}\" is no teleport: use in1 to in15 or out1 to out15");
             text = text[..mark];
         }
         ReadPiece(ReadLayers(text, cell), cell);

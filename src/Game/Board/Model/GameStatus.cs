@@ -100,6 +100,7 @@ public sealed class GameStatus
     public int playSeconds;
     public int failStreak;
     public StrategyId difficultyStrategy;
+    /// <summary>True if the player was offered extra stars after the last win. The next win then brings no such offer.</summary>
     public bool starBonusShownLast;
     public int purchaseCount;
     public float purchaseAmount;

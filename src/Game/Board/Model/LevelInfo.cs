@@ -57,6 +57,7 @@ public sealed class LevelInfo
          select name).FirstOrDefault();
 }
 
+/// <summary>Kinds of levels. There are no levels of the kind thief_copy any more.</summary>
 public enum LevelKind { normal, mother_day_level, father_day_level, summer_day_level, thief_copy, gold_level, time_limited_level }
 
 public enum LevelDifficulty { normal, hard, veryHard }

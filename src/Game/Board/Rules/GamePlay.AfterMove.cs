@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// The rules that apply after each move: when the board has settled, some pieces turn, count down, walk or spread. If the player has made
-/// several moves before that, the rules run only once, except that viruses spread once per move.
+/// several moves before the board settles, the rules run only once, except that viruses spread once per move.
 /// </summary>
 partial class GamePlay
 {
@@ -68,8 +68,8 @@ partial class GamePlay
     // ---- pieces that walk
 
     /// <summary>
-    /// Moves walking pieces by one cell: birds and helicopters upwards, pigs in any direction. They change places with the piece that is
-    /// there.
+    /// Moves walking pieces by one cell: birds and helicopters upwards, pigs in any direction. If there is a piece on that cell, the two
+    /// change places.
     /// </summary>
     void MoveWalkers()
     {

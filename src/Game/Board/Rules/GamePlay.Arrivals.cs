@@ -49,8 +49,8 @@ partial class GamePlay
         var opened = false;
         for (var i = 0; i < subGoalGroups.Count; i++)
         {
-            if (subGoalGroups[i] is not { } block || !block.goals.TrueForAll(static goal => goal.arrived >= goal.required)) continue;
-            SetCurtain(block, 0);
+            if (subGoalGroups[i] is not { } curtains || !curtains.goals.TrueForAll(static goal => goal.arrived >= goal.required)) continue;
+            SetCurtain(curtains, 0);
             curtainObjects[i]?.Open();
             (subGoalGroups[i], curtainObjects[i], opened) = (null, null, true);
         }
@@ -58,10 +58,10 @@ partial class GamePlay
         return opened;
     }
 
-    void SetCurtain(SubGoalGroupRecord block, int value)
+    void SetCurtain(SubGoalGroupRecord curtains, int value)
     {
-        for (var x = block.x; x < block.x + block.width; x++)
-            for (var y = block.y; y < block.y + block.height; y++) cellGrid[x, y]!.curtain = value;
+        for (var x = curtains.x; x < curtains.x + curtains.width; x++)
+            for (var y = curtains.y; y < curtains.y + curtains.height; y++) cellGrid[x, y]!.curtain = value;
     }
 
     bool OvenStep() => RemoveHouses(EItemType.oven, EItemType.cake, "sound_oven_destroy");

@@ -9,23 +9,23 @@ partial class GamePlay
     const int EffectLayer = 2;
     /// <summary>Number of cubes that may burst with full brightness at the same time.</summary>
     const float MaxBrightCubes = 6;
-    /// <summary>Number of cubes that may burst with full brightness in each second after that: as many as a rocket hits.</summary>
+    /// <summary>Number of further cubes that may burst with full brightness in each second. A rocket hits about as many.</summary>
     const float BrightCubesPerSecond = 40;
 
     float recentCubes;
     double lastCubeTime;
 
-    void PlayElementEffect(BoardPieceInfo piece, int stage) =>
-        PlayElementEffect(piece.type, piece.color, piece.size, piece.x, piece.y, stage);
+    void PlayElementEffect(BoardPieceInfo piece, int hitsLeft) =>
+        PlayElementEffect(piece.type, piece.color, piece.size, piece.x, piece.y, hitsLeft);
 
-    /// <param name="stage">Hits left after this one; 0 if the piece or layer is destroyed.</param>
-    public void PlayElementEffect(EItemType type, EColorType colour, int size, int x, int y, int stage)
+    /// <param name="hitsLeft">Number of hits that the piece or layer can still take; 0 if it is destroyed.</param>
+    public void PlayElementEffect(EItemType type, EColorType colour, int size, int x, int y, int hitsLeft)
     {
         var middle = CentreOf(x, y, size);
-        if (stage == 0) ShockWaves.Add(middle, .05f * size, .7f * size);
+        if (hitsLeft == 0) ShockWaves.Add(middle, .05f * size, .7f * size);
         foreach (var cue in ElementCue.Of(type))
         {
-            if (!cue.Fits(stage, colour)) continue;
+            if (!cue.Fits(hitsLeft, colour)) continue;
             var effect = cue.Effect == "cube" && AreTooManyBursting() ? "cube-in-crowd" : cue.Effect;
             if (effect != "") PlayEffect(effect, middle, colour);
             if (cue.Sound != "") AudioManager.Instance.PlaySound(cue.Sound);

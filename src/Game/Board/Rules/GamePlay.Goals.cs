@@ -25,18 +25,18 @@ partial class GamePlay
     public void CollectGoalItem(EItemType type, EColorType colour, int size, int variant, Vector2 place, bool flies)
     {
         var (goalType, goalColour) = PieceKinds.Of(type).GoalOf(colour);
-        var (block, blockGoal) = CountForCurtains(goalType, goalColour);
+        var (curtains, curtainsGoal) = CountForCurtains(goalType, goalColour);
         var index = mTargetList.FindIndex(goal =>
             goal.itemType == goalType && (goalType == EItemType.gold_element || IsOpen(goal, goalType, goalColour)));
-        if (index < 0 && block < 0) return;
-        if (index >= 0) mTargetList[index].collected += goalType == EItemType.gold_element ? -1 : 1;
+        if (index < 0 && curtains < 0) return;
+        if (index >= 0) mTargetList[index].collected += UnitOf(goalType);
 
         var record = new CollectedTargetRecord
         {
             kind = CollectKind.autoMax,
             targetIndex = index,
-            curtainIndex = block,
-            curtainTargetIndex = blockGoal,
+            curtainIndex = curtains,
+            curtainTargetIndex = curtainsGoal,
             worldPosition = place,
         };
         if (Display?.LaunchCollectTrail(record) == true)
@@ -54,18 +54,24 @@ partial class GamePlay
     /// <summary>
     /// Counts an item for the first curtains that need it. Returns the indices of the curtains and of their goal, or −1 twice.
     /// </summary>
-    (int Block, int Goal) CountForCurtains(EItemType type, EColorType colour)
+    (int Curtains, int Goal) CountForCurtains(EItemType type, EColorType colour)
     {
-        for (var block = 0; block < subGoalGroups.Count; block++)
+        for (var curtains = 0; curtains < subGoalGroups.Count; curtains++)
         {
-            var goals = subGoalGroups[block]?.goals;
+            var goals = subGoalGroups[curtains]?.goals;
             if (goals?.FindIndex(goal => IsOpen(goal, type, colour)) is not (>= 0 and var index)) continue;
             goals[index].collected++;
-            curtainObjects[block]?.LayoutTargets();
-            return (block, index);
+            curtainObjects[curtains]?.LayoutTargets();
+            return (curtains, index);
         }
         return (-1, -1);
     }
+
+    /// <summary>
+    /// Returns the number by which an item changes the counters of its goal. It is −1 for gold, because such a goal requires 0 and the
+    /// display shows the required number minus the counter: the gold that was collected.
+    /// </summary>
+    static int UnitOf(EItemType type) => type == EItemType.gold_element ? -1 : 1;
 
     static bool IsOpen(LevelTarget goal, EItemType type, EColorType colour) =>
         goal.itemType == type && goal.color == colour && goal.arrived < goal.required;
@@ -83,12 +89,12 @@ partial class GamePlay
         if (record.targetIndex >= 0 && record.targetIndex < mTargetList.Count)
         {
             var goal = mTargetList[record.targetIndex];
-            goal.arrived += goal.itemType == EItemType.gold_element ? -1 : 1;
+            goal.arrived += UnitOf(goal.itemType);
         }
         if (record.curtainIndex < 0 || record.curtainIndex >= subGoalGroups.Count) return;
-        if (subGoalGroups[record.curtainIndex] is not { } block) return;
-        if (record.curtainTargetIndex >= 0 && record.curtainTargetIndex < block.goals.Count)
-            block.goals[record.curtainTargetIndex].arrived++;
+        if (subGoalGroups[record.curtainIndex] is not { } curtains) return;
+        if (record.curtainTargetIndex >= 0 && record.curtainTargetIndex < curtains.goals.Count)
+            curtains.goals[record.curtainTargetIndex].arrived++;
         curtainObjects[record.curtainIndex]?.LayoutTargets();
     }
 
@@ -105,10 +111,10 @@ partial class GamePlay
     /// <summary>Returns true if any curtains need an item of this kind and colour. The goals of the level don't count.</summary>
     bool IsGoalItem(EItemType type, EColorType colour)
     {
-        foreach (var block in subGoalGroups)
+        foreach (var curtains in subGoalGroups)
         {
-            if (block == null) continue;
-            foreach (var goal in block.goals)
+            if (curtains == null) continue;
+            foreach (var goal in curtains.goals)
                 if (IsOpen(goal, type, colour)) return true;
         }
         return false;
@@ -147,6 +153,6 @@ partial class GamePlay
     }
 
     /// <summary>Returns the position, in board units, to which items for a goal of some curtains fly.</summary>
-    public Vector2 GetCurtainsTargetPosition(int block, int goal) =>
-        block >= 0 && block < curtainObjects.Count ? curtainObjects[block]?.GetTargetPosition(goal) ?? default : default;
+    public Vector2 GetCurtainsTargetPosition(int curtains, int goal) =>
+        curtains >= 0 && curtains < curtainObjects.Count ? curtainObjects[curtains]?.GetTargetPosition(goal) ?? default : default;
 }

@@ -35,7 +35,7 @@ partial class GamePlay
     {
         foreach (var group in shelfGroups)
         {
-            if (!IsWorn(group)) continue;
+            if (!WereAllPartsHit(group)) continue;
             foreach (var index in group.members)
             {
                 var shelf = pieces[index]!;
@@ -49,7 +49,7 @@ partial class GamePlay
     }
 
     /// <summary>Returns true if all parts have only one layer left. Returns false for a shelf that was removed.</summary>
-    bool IsWorn(CubeGroup shelf)
+    bool WereAllPartsHit(CubeGroup shelf)
     {
         foreach (var index in shelf.members)
             if (pieces[index] is not { layers: < 2 }) return false;

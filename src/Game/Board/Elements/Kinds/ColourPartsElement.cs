@@ -15,14 +15,14 @@ public sealed class ColourPartsElement : BoardElementBase
         foreach (var part in parts) mSpriteGroup.Add(part.Picture);
     }
 
-    /// <summary>A rack with four fireworks.</summary>
+    /// <summary>A rack with four firework rockets.</summary>
     public static ColourPartsElement HuoJian() => new("board/rocket-rack", false,
         Part(EColorType.green, "rack-rocket", -84, 22),
         Part(EColorType.blue, "rack-rocket", -28, 22),
         Part(EColorType.red, "rack-rocket", 28, 22),
         Part(EColorType.yellow, "rack-rocket", 84, 22));
 
-    /// <summary>A pile of four items, of which only the highest can be removed.</summary>
+    /// <summary>A pile of four plates, of which only the top one can be removed.</summary>
     public static ColourPartsElement DieHanTa() => new("board/piles", false,
         Part(EColorType.blue, "pile", 0, -64),
         Part(EColorType.green, "pile", 0, -15),

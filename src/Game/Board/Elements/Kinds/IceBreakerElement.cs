@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// An ice breaker: a machine with a track of ice behind it. Each hit shortens the track by one cell, which other pieces can then enter.
-/// After the last hit, the machine disappears and counts for its goal.
+/// An ice breaker: a vehicle with a track of ice behind it. Each hit shortens the track by one cell, which other pieces can then enter.
+/// After the last hit, the vehicle disappears and counts for its goal.
 /// </summary>
 public sealed class IceBreakerElement : BoardElementBase
 {
@@ -12,21 +12,21 @@ public sealed class IceBreakerElement : BoardElementBase
     const float ReleaseShare = .3f;
 
     readonly Node track = new();
-    readonly Sprite machine = new();
+    readonly Sprite vehicle = new();
     readonly List<Node> ice = [];
     /// <summary>
-    /// Visible length of the track in cells. It moves to <see cref="targetLength"/> and is −1 when the machine disappears, too.
+    /// Visible length of the track in cells. It moves to <see cref="targetLength"/> and is −1 when the vehicle disappears, too.
     /// </summary>
     float visibleLength = -1;
     float targetLength;
     int initialLength = -1;
-    /// <summary>Distance from the machine to the last cell that the track still locks.</summary>
+    /// <summary>Distance from the vehicle to the last cell that the track still locks.</summary>
     int lastLocked;
     Sequence? shake;
 
-    public IceBreakerElement() => mSpriteGroup.Add(track, machine);
+    public IceBreakerElement() => mSpriteGroup.Add(track, vehicle);
 
-    /// <summary>Direction of the track, seen from the machine.</summary>
+    /// <summary>Direction of the track, seen from the vehicle.</summary>
     Vector2 Behind => mData.type switch
     {
         EItemType.ice_breaker_up => -Vector2.UnitY,
@@ -47,7 +47,7 @@ public sealed class IceBreakerElement : BoardElementBase
     {
         visibleLength = targetLength = initialLength = lastLocked = mData.layers;
         var axis = Behind.X == 0 ? "v" : "h";
-        machine.Image = $"board/ice-breaker-{mData.type.ToString()["ice_breaker_".Length..]}";
+        vehicle.Image = $"board/ice-breaker-{mData.type.ToString()["ice_breaker_".Length..]}";
         for (var distance = 1; distance <= initialLength; distance++)
         {
             var block = new Node { Position = distance * GamePlay.Scale_X * Behind };
@@ -60,14 +60,14 @@ public sealed class IceBreakerElement : BoardElementBase
     void TakeHit()
     {
         targetLength = mData.layers;
-        if (mData.layers == 0) Board.SetCellsLocked([CellAt(0)], release: false);      // the level can't end before the machine counts
-        machine.SqueezeOnce();
+        if (mData.layers == 0) Board.SetCellsLocked([CellAt(0)], release: false);      // the level can't end before the goal is counted
+        vehicle.SqueezeOnce();
         PlayShake();
         SoundThrottle.Instance.Play("sound_ice_break", .1f);
         Board.PlayEffect("ice", mData.GetLocalPosition() + GamePlay.Scale_X / 2 * Behind);
     }
 
-    /// <summary>Shakes the machine, more strongly the shorter the track is.</summary>
+    /// <summary>Shakes the vehicle, more strongly the shorter the track is.</summary>
     void PlayShake()
     {
         shake?.Kill();
@@ -93,7 +93,7 @@ public sealed class IceBreakerElement : BoardElementBase
     }
 
     /// <summary>Lets other pieces enter a cell that the ice has left.</summary>
-    /// <param name="distance">Distance of the cell from the machine; 0 is the cell of the machine.</param>
+    /// <param name="distance">Distance of the cell from the vehicle; 0 is the cell of the vehicle.</param>
     void FreeCell(int distance)
     {
         Board.SetCellsTrackLocked([CellAt(distance)], release: true);
@@ -110,5 +110,5 @@ public sealed class IceBreakerElement : BoardElementBase
         Board.CollectGoalItem(EItemType.ice_breaker_up, EColorType.none, 1, 0, default, flies: true);
     }
 
-    protected override void AnimateIdle(float time) => machine.Turn = .8f * MathF.Sin(time * 17);
+    protected override void AnimateIdle(float time) => vehicle.Turn = .8f * MathF.Sin(time * 17);
 }

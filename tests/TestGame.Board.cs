@@ -12,11 +12,11 @@ partial class TestGame
     public GameStatus Status => GamePlay.mGameStatus;
 
     /// <summary>Loads a level.</summary>
-    /// <param name="picture">The rows of the board, as in the files in content/levels. <see cref="PieceText"/> explains the codes.</param>
+    /// <param name="board">The rows of the board, as in the files in content/levels. <see cref="PieceText"/> explains the codes.</param>
     /// <param name="more">Further lines as in these files: drops, curtains, or rows above and below the board.</param>
-    public void Level(string picture, int moves = 20, string goals = "cube orange 99", string more = "", LevelKind kind = LevelKind.normal)
+    public void Level(string board, int moves = 20, string goals = "cube orange 99", string more = "", LevelKind kind = LevelKind.normal)
     {
-        var level = LevelText.Parse($"moves: {moves}\ngoals: {goals}\n{more}\nboard:\n{picture}");
+        var level = LevelText.Parse($"moves: {moves}\ngoals: {goals}\n{more}\nboard:\n{board}");
         GamePlay.mLevelInfo = new() { kind = kind };
         if (GamePlay.Instance == null)
         {
@@ -25,7 +25,7 @@ partial class TestGame
             TestBGuideManager.Instance.SkipAll();            // these guides would block the taps of the test
         }
         Board.BuildLevel(level);
-        Step();                                              // finds the groups of equal cubes
+        Step();                                              // finds the groups of cubes
     }
 
     public LevelTarget Goal(int index) => Board.mTargetList[index];
@@ -44,7 +44,7 @@ partial class TestGame
     public void Hit(int x, int y, int strength = 1) => Board.HitCell(Left + x, Bottom + y, strength);
 
     /// <summary>The current rows of the board, as in a level file but without layers and other details.</summary>
-    public string Picture
+    public string BoardText
     {
         get
         {

@@ -75,7 +75,7 @@ public sealed class AfterMoveTests : BoardTests
         game.Tap(2, 0);
         game.Settle();
 
-        Assert.Equal(expected, string.Join(' ', game.Picture.Split('\n').Take(2).Select(row => row.Split(' ')[0])));
+        Assert.Equal(expected, string.Join(' ', game.BoardText.Split('\n').Take(2).Select(row => row.Split(' ')[0])));
     }
 
     [Fact]
@@ -110,7 +110,7 @@ public sealed class AfterMoveTests : BoardTests
         Assert.All(cubes, cube => Assert.False(cube.falling));
         game.Settle();
 
-        Assert.NotEqual("r b g\nb r y", game.Picture);
+        Assert.NotEqual("r b g\nb r y", game.BoardText);
         Assert.Equal(colours, cubes.Select(cube => cube.color));
         Assert.Equal(4, cubes.Select(cube => (cube.x, cube.y)).Distinct().Count());
         Assert.All(cubes, cube => Assert.InRange(cube.x, 46, 47));
@@ -133,9 +133,9 @@ public sealed class AfterMoveTests : BoardTests
         game.Running.IsInsideEditor = true;
         game.Level("r b g y ro p", goals: "cube orange 9");
         game.Settle();
-        var after = game.Picture;
+        var after = game.BoardText;
         game.Step(200);
-        Assert.Equal(after, game.Picture);
+        Assert.Equal(after, game.BoardText);
         Assert.Single(game.Lines, "仅在编辑器上输出，洗牌失败：10");       // number of tried arrangements
     }
 
@@ -164,10 +164,10 @@ public sealed class AfterMoveTests : BoardTests
             p y
             y p
             ba p
-            """, game.Picture);
+            """, game.BoardText);
         Assert.Equal((1, 8), (game.Status.scrollCount, game.Status.presetDrops.Count));
         game.Tap(0, 4);                                      // pieces that scrolled out at the top drop in again, the lowest first
         game.Settle();
-        Assert.StartsWith("g g", game.Picture);
+        Assert.StartsWith("g g", game.BoardText);
     }
 }

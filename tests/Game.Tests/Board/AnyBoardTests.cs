@@ -70,11 +70,11 @@ public sealed class AnyBoardTests
     /// </summary>
     static bool Begin(TestGame game, Dice dice)
     {
-        var (picture, more) = dice.Below(3) == 0
+        var (board, more) = dice.Below(3) == 0
             ? (AnyCubes(Size, dice), $"below:\n{AnyCubes(dice.Below(9), dice)}")
-            : (WithGapsAndTeleports(AnyPicture(dice), dice),
+            : (WithGapsAndTeleports(AnyRows(dice), dice),
                 $"drops: r 50, y 50, b 50, {Any(Small, dice)} 9\n{AnyCurtains(dice)}\nabove:\n{AnyRow(dice)}");
-        try { game.Level(picture, moves: 999, goals: "cube orange 999", more: more); }
+        try { game.Level(board, moves: 999, goals: "cube orange 999", more: more); }
         catch (FormatException) { return false; }
         return true;
     }
@@ -97,9 +97,9 @@ public sealed class AnyBoardTests
     static string AnyRow(Dice dice) => string.Join(' ', Enumerable.Range(0, Size).Select(_ => dice.Below(4) == 0 ? "_" : AnyCell(dice)));
 
     /// <summary>Replaces some cubes by gaps and by teleports from the upper half into the lower half.</summary>
-    static string WithGapsAndTeleports(string picture, Dice dice)
+    static string WithGapsAndTeleports(string board, Dice dice)
     {
-        var rows = picture.Split('\n').Select(static row => row.Split(' ')).ToArray();
+        var rows = board.Split('\n').Select(static row => row.Split(' ')).ToArray();
         for (var gaps = dice.Below(5); gaps > 0; gaps--) Change(0, Size, static _ => ".");
         for (var teleport = dice.Below(3); teleport > 0; teleport--)
         {
@@ -115,7 +115,8 @@ public sealed class AnyBoardTests
         }
     }
 
-    static string AnyPicture(Dice dice)
+    /// <summary>Random rows with a few large pieces.</summary>
+    static string AnyRows(Dice dice)
     {
         var cells = new string?[Size, Size];
         for (var tries = 0; tries < LargePieces; tries++)
@@ -232,7 +233,7 @@ public sealed class AnyBoardTests
                 if (list != null) game.Screen.Show(list);
                 inFlight.Add(game.Screen.All<BoardOverlay>().Sum(static overlay => overlay.InFlight));
             }
-            return $"{game.Picture}\n{string.Join(' ', inFlight)}\n{game.Status.score} points, {Dice.Game.Below(int.MaxValue)} comes next";
+            return $"{game.BoardText}\n{string.Join(' ', inFlight)}\n{game.Status.score} points, {Dice.Game.Below(int.MaxValue)} comes next";
         }
     }
 }

@@ -88,9 +88,9 @@ public sealed class GoalTests : BoardTests
     };
 
     [Theory, MemberData(nameof(Targets))]
-    public void A_launcher_targets_pieces_that_a_goal_needs(string goal, string picture, int count)
+    public void A_launcher_targets_pieces_that_a_goal_needs(string goal, string row, int count)
     {
-        game.Level(picture + " r r", more: "drops: y 1");
+        game.Level(row + " r r", more: "drops: y 1");
         var words = goal.Split(' ');
 
         var targets = LauncherTargetPicker.PickTargets(GameUtils.ParseItemType(words[0]), GameUtils.ParseColorType(words[1]), 10);

@@ -3,9 +3,9 @@ namespace Cubegrove.Game.Tests.Board;
 /// <summary>Pieces that launch items over the board. The rules must wait until these items have landed.</summary>
 public sealed class LauncherTests : BoardTests
 {
-    void Level(string picture, int moves = 20, string goals = "cube orange 99", string more = "")
+    void Level(string board, int moves = 20, string goals = "cube orange 99", string more = "")
     {
-        game.Level(picture, moves, goals, more);
+        game.Level(board, moves, goals, more);
         GamePlay.OpenOverlayLayers();
     }
 
@@ -237,7 +237,7 @@ public sealed class LauncherTests : BoardTests
         game.Level("r r b g");
         game.Settle();
 
-        Assert.Equal("r r b g", game.Picture);
+        Assert.Equal("r r b g", game.BoardText);
         Assert.All(game.Screen.All<BoardOverlay>(), overlay => Assert.Equal(0, overlay.InFlight));
     }
 }

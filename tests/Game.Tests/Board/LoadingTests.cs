@@ -14,7 +14,7 @@ public sealed class LoadingTests : BoardTests
         game.Step(200);
 
         Assert.Equal((0, 0, false), (game.Status.busyCount, game.Status.movingPieces, game.Status.inputLocked));
-        Assert.Equal("r r b\ng y b", game.Picture);
+        Assert.Equal("r r b\ng y b", game.BoardText);
         Assert.Equal(6, game.Board.mContent.Children.Length);
     }
 

@@ -33,13 +33,13 @@ public sealed class RefillTests : BoardTests
         Assert.Equal(2, game.Status.presetDrops.Count);
         game.Tap(1, 2);
         game.Settle();
-        Assert.Equal("y ng\nr g\nr b", game.Picture);
+        Assert.Equal("y ng\nr g\nr b", game.BoardText);
         game.Hit(1, 0);
         game.Settle();
-        Assert.Equal("y ba\nr ng\nr g", game.Picture);
+        Assert.Equal("y ba\nr ng\nr g", game.BoardText);
         game.Hit(1, 0);
         game.Settle();
-        Assert.Equal("y y\nr ba\nr ng", game.Picture);
+        Assert.Equal("y y\nr ba\nr ng", game.BoardText);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class RefillTests : BoardTests
         game.Hit(1, 0);
         game.Settle();
 
-        Assert.Equal("g b\nr b", game.Picture);
+        Assert.Equal("g b\nr b", game.BoardText);
     }
 
     /// <summary>Pieces below a teleport entry don't fall, but a pig may jump there.</summary>
@@ -165,7 +165,7 @@ public sealed class RefillTests : BoardTests
             r g g
             . . .
             b b g
-            """, game.Picture);
+            """, game.BoardText);
         Assert.Equal(
             (47 * GamePlay.Scale_X, 78 * GamePlay.Scale_Y),
             (game.Board.ElementOf(game.Piece(1, 0)!)!.Position.X, game.Board.ElementOf(game.Piece(1, 0)!)!.Position.Y));

@@ -82,10 +82,10 @@ public sealed class TapTests : BoardTests
     [InlineData("%r% r")]
     [InlineData("bx r")]
     [InlineData("_ r")]
-    public void Tapping_a_covered_cell_or_another_piece_is_not_a_move(string picture)
+    public void Tapping_a_covered_cell_or_another_piece_is_not_a_move(string row)
     {
-        game.Level(picture, more: "drops: b 1");
-        game.Status.inputLocked = picture[0] == '_';         // otherwise the empty cell is filled at once
+        game.Level(row, more: "drops: b 1");
+        game.Status.inputLocked = row[0] == '_';         // otherwise the empty cell is filled at once
         game.Step();
         game.Status.inputLocked = false;
         game.Tap(0, 0);

@@ -18,7 +18,7 @@ public sealed class MovesUseOutTests : FlowTests
         AddMovesManager.Instance.LoadRemoteLimits();
         var display = Open<GameWindow>();
         display.RequestCharacterReaction(CharacterReaction.sad);
-        var board = game.Picture;
+        var board = game.BoardText;
         var window = Offer();
 
         Assert.Contains("Moves +4", Texts(window));
@@ -28,7 +28,7 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Equal((24, true), (game.Status.movesLimit, game.Status.relivedByVideo));
         Assert.StartsWith("idle", display.All<Actor>().Single().Figure.Does);
         Wait(1.1f);
-        Assert.Equal((false, false, board), (window.Active, game.Status.endWindowShown, game.Picture));
+        Assert.Equal((false, false, board), (window.Active, game.Status.endWindowShown, game.BoardText));
         Assert.DoesNotContain("Moves +4", Texts(Offer(2)));
     }
 

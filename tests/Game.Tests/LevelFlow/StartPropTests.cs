@@ -46,7 +46,7 @@ public sealed class StartPropTests : DisplayTests
     [Fact]
     public void A_video_watched_before_the_level_adds_three_moves()
     {
-        var board = game.Picture;
+        var board = game.BoardText;
         game.Status.startedFromVideo = true;
         Open();
         game.Step((int)(.7f * Second) + (int)(1.5f * Second) - 2);
@@ -55,7 +55,7 @@ public sealed class StartPropTests : DisplayTests
         Assert.Equal(23, game.Status.movesLimit);
 
         game.Step(Second);
-        Assert.Equal((1, board, false), (finished, game.Picture, game.Status.startedFromVideo));
+        Assert.Equal((1, board, false), (finished, game.BoardText, game.Status.startedFromVideo));
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A rocket that waits a moment and then flies off with increasing speed.</summary>
+/// <summary>A rocket that waits a moment and then flies off with increasing speed. Not used at present.</summary>
 public sealed class AcceleratingRocketMissile(EDir direction, Vector2 from, Action? done = null) : Missile(direction, from)
 {
     float speed, acceleration;

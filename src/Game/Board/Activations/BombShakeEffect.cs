@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// A bomb that trembles before it explodes. Call <see cref="GamePlay.AddBusy"/> before it; the bomb calls <see
-/// cref="GamePlay.RemoveBusy"/>.
+/// cref="GamePlay.RemoveBusy"/>. Not used at present.
 /// </summary>
 public sealed class BombShakeEffect : Activation
 {

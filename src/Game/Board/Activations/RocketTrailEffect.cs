@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// A trail of light that flies over the board. Call <see cref="GamePlay.AddBusy"/> before it; the trail calls <see
-/// cref="GamePlay.RemoveBusy"/>.
+/// cref="GamePlay.RemoveBusy"/>. Not used at present.
 /// </summary>
 public sealed class RocketTrailEffect(EDir direction, Vector2 from) : Missile(direction, from)
 {

@@ -29,6 +29,7 @@ public sealed class LevelCellData
     public byte curtainWidth = 1, curtainHeight = 1;
     public string label = "";
     public readonly List<GoalCountRecord> curtainGoals = [];
+    /// <summary>Cell of the large piece that covers this one.</summary>
     public GridPoint anchor;
 
     public LevelCellData() => ResetCurtainGoals();
@@ -92,6 +93,7 @@ public sealed class LevelCellData
     }
 }
 
+/// <summary>A goal of curtains, as it is set in the editor.</summary>
 public sealed class GoalCountRecord
 {
     public EItemType itemType;

@@ -15,6 +15,7 @@ public sealed class BoardPieceInfo
     /// <summary>Cell of the piece; the lower-left one if it covers several.</summary>
     public int x, y;
     public GridPoint Place => new(x, y);
+    /// <summary>True while the piece moves to its cell. Not only when it falls, but also when it walks or is shuffled.</summary>
     public bool falling;
 
     public EItemType type;

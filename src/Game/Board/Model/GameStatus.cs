@@ -49,6 +49,7 @@ public sealed class GameStatus
     /// <summary>Pieces that wait above the board. The lowest one is last in the list and drops in first.</summary>
     public readonly List<BoardPieceInfo> presetDrops = [];
     public int scrollCount;
+    /// <summary>Seconds in which the view scrolls from the reserve rows to the board before the first move.</summary>
     public float introScrollDuration;
 
     // score
@@ -141,4 +142,5 @@ public sealed class GameStatus
 
 public enum GameRunState { none, running }
 
+/// <summary>Boosters that the player can use during a level.</summary>
 public enum InLevelBoosterKind { none, hammer, rocket_v, rocket_h, bomb, rocket_cross, ferrisWheel }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-/// <summary>Lets its node shrink to nothing each time it is shown, and then returns it to its pool.</summary>
+/// <summary>Lets its node shrink to nothing each time it is shown, and then returns it to its pool. Not used at present.</summary>
 /// <param name="animationCurve">Returns, for the progress from 0 to 1, the share of its size by which the node has shrunk.</param>
 public sealed class Explosion(Func<float, float> animationCurve, float duration) : Behaviour
 {

@@ -15,7 +15,7 @@ public sealed class IceBreakerElement : BoardElementBase
     readonly Sprite vehicle = new();
     readonly List<Node> ice = [];
     /// <summary>
-    /// Visible length of the track in cells. It moves to <see cref="targetLength"/> and is −1 when the vehicle disappears, too.
+    /// Visible length of the track in cells. It decreases to <see cref="targetLength"/>. Below 0, the vehicle disappears, too.
     /// </summary>
     float visibleLength = -1;
     float targetLength;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Board;
 
-// Animations that start whenever their node is shown.
+// Animations that start whenever their node is shown. Not used at present.
 
 /// <summary>Swings the node to both sides for about two seconds.</summary>
 public sealed class FlowerPotAnimation : Behaviour

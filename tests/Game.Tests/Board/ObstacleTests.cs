@@ -37,6 +37,15 @@ public sealed class ObstacleTests : BoardTests
         Assert.Equal([0, 0, 0, 0], Locks);
     }
 
+    [Fact]
+    public void An_ice_breaker_without_a_track_is_removed_by_the_first_hit()
+    {
+        game.Level("r b i>0 b", goals: "ice_breaker_up 9", more: "drops: p 1");
+        game.Hit(2, 0);
+        game.Settle();
+        Assert.Equal((1, 0, EItemType.cube), (game.Goal(0).collected, game.Cell(2, 0).lockB, game.Piece(2, 0)?.type));
+    }
+
     void StartLevelWithIceBreaker() => game.Level("""
         y b
         i^3 r

@@ -40,7 +40,7 @@ public sealed class IceBreakerElement : BoardElementBase
     protected override void OnRefresh()
     {
         if (initialLength < 0) Build();
-        else if (targetLength != mData.layers) TakeHit();
+        else if (targetLength != mData.layers || Board.GetPiece(mData.index) == null) TakeHit();
     }
 
     void Build()
@@ -59,7 +59,7 @@ public sealed class IceBreakerElement : BoardElementBase
 
     void TakeHit()
     {
-        targetLength = mData.layers;
+        targetLength = initialLength == 0 ? -1 : mData.layers;
         if (mData.layers == 0) Board.SetCellsLocked([CellAt(0)], release: false);      // the level can't end before the goal is counted
         vehicle.SqueezeOnce();
         PlayShake();

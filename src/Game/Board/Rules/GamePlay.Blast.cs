@@ -82,6 +82,7 @@ partial class GamePlay
     {
         var (type, colour, size, variant) = (tapped.type, tapped.color, tapped.size, (int)tapped.direction);
         var place = tapped.GetLocalPosition();
+        // the cubes fly to their goals only if curtains need them
         if (IsGoalItem(type, colour)) Run(CollectGoalItemRepeated(type, colour, size, variant, place, count));
         else for (var i = 0; i < count; i++) CollectGoalItem(type, colour, size, variant, place, flies: false);
 

@@ -27,7 +27,7 @@ partial class GamePlay
         var (goalType, goalColour) = PieceKinds.Of(type).GoalOf(colour);
         var (curtains, curtainsGoal) = CountForCurtains(goalType, goalColour);
         var index = mTargetList.FindIndex(goal =>
-            goal.itemType == goalType && (goalType == EItemType.gold_element || IsOpen(goal, goalType, goalColour)));
+            goal.itemType == goalType && (goalType == EItemType.gold_element || NeedsItem(goal, goalType, goalColour)));
         if (index < 0 && curtains < 0) return;
         if (index >= 0) mTargetList[index].collected += UnitOf(goalType);
 
@@ -59,7 +59,7 @@ partial class GamePlay
         for (var curtains = 0; curtains < subGoalGroups.Count; curtains++)
         {
             var goals = subGoalGroups[curtains]?.goals;
-            if (goals?.FindIndex(goal => IsOpen(goal, type, colour)) is not (>= 0 and var index)) continue;
+            if (goals?.FindIndex(goal => NeedsItem(goal, type, colour)) is not (>= 0 and var index)) continue;
             goals[index].collected++;
             curtainObjects[curtains]?.LayoutTargets();
             return (curtains, index);
@@ -73,7 +73,7 @@ partial class GamePlay
     /// </summary>
     static int UnitOf(EItemType type) => type == EItemType.gold_element ? -1 : 1;
 
-    static bool IsOpen(LevelTarget goal, EItemType type, EColorType colour) =>
+    static bool NeedsItem(LevelTarget goal, EItemType type, EColorType colour) =>
         goal.itemType == type && goal.color == colour && goal.arrived < goal.required;
 
     /// <summary>Called when the flight of an item has ended at its goal.</summary>
@@ -115,7 +115,7 @@ partial class GamePlay
         {
             if (curtains == null) continue;
             foreach (var goal in curtains.goals)
-                if (IsOpen(goal, type, colour)) return true;
+                if (NeedsItem(goal, type, colour)) return true;
         }
         return false;
     }

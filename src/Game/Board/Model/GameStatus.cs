@@ -10,6 +10,7 @@ public sealed class GameStatus
     public GameRunState runState;
     /// <summary>Booster that the player has selected and that the next tap on the board uses.</summary>
     public InLevelBoosterKind selectedBooster;
+    /// <summary>Direction in which pieces fall. Always down at present.</summary>
     public EDir gravity = EDir.down;
 
     // locks: running effects can pause taps, the refill and the end of the level

@@ -85,7 +85,7 @@ public sealed class TapTests : BoardTests
     public void Tapping_a_covered_cell_or_another_piece_is_not_a_move(string row)
     {
         game.Level(row, more: "drops: b 1");
-        game.Status.inputLocked = row[0] == '_';         // otherwise the empty cell is filled at once
+        game.Status.inputLocked = row[0] == '_';             // otherwise the empty cell is filled at once
         game.Step();
         game.Status.inputLocked = false;
         game.Tap(0, 0);

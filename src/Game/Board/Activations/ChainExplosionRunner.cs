@@ -9,17 +9,17 @@ public sealed class ChainExplosionRunner : Activation
 
     public void Run(List<GridPoint> walls, GridPoint origin) => Run(Explode([.. walls], origin));
 
-    IEnumerator<Wait> Explode(HashSet<GridPoint> left, GridPoint origin)
+    IEnumerator<Wait> Explode(HashSet<GridPoint> remaining, GridPoint origin)
     {
         for (List<GridPoint> wave = [origin], next = []; wave.Count > 0; (wave, next) = (next, wave))
         {
             next.Clear();
             foreach (var wall in wave)
             {
-                if (!left.Remove(wall)) continue;
+                if (!remaining.Remove(wall)) continue;
                 Board.RemovePieceAt(wall.x, wall.y);
                 foreach (var side in GridPoint.Sides)
-                    if (left.Contains(wall + side)) next.Add(wall + side);
+                    if (remaining.Contains(wall + side)) next.Add(wall + side);
             }
             if (next.Count > 0) yield return Wait.Seconds(SecondsPerWave);
         }

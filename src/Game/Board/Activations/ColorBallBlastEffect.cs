@@ -97,7 +97,8 @@ public sealed class ColorBallBlastEffect : Activation
     }
 
     /// <summary>
-    /// Sorts the new pieces from the top row to the bottom, and from left to right within a row. They may have fallen since then.
+    /// Sorts the new pieces from the top row to the bottom, and from left to right within a row. They may have fallen since they
+    /// were created.
     /// </summary>
     void SortConvertedPieces()
     {

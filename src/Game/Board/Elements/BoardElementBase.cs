@@ -85,5 +85,7 @@ public abstract partial class BoardElementBase : Node
     /// Returns the position, in board units, of the item in a slot. When a hit removes the item, it flies from here to its goal.
     /// </summary>
     public virtual Vector2 GetSlotWorldPosition(int slot) => mData.GetLocalPosition();
+
+    /// <summary>Returns the same for the slot with this colour.</summary>
     public virtual Vector2 GetSlotWorldPosition(EColorType colour) => mData.GetLocalPosition();
 }

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Board;
 public sealed class AnimalElement : BoardElementBase
 {
     /// <summary>One of the animations that a resting animal plays in random order.</summary>
-    /// <param name="Percent">Probability of the animation.</param>
+    /// <param name="Percent">Probability of the animation, in percent.</param>
     readonly record struct IdleMovement(int Percent, string Name, float Seconds, bool Loops = false);
 
     readonly IdleMovement[] idleMovements;
@@ -29,6 +29,7 @@ public sealed class AnimalElement : BoardElementBase
     public static AnimalElement Snail() => new("snail", 1, .633f, 1.7f,
         new(34, "idle", 2), new(32, "idle2", 4, Loops: true), new(34, "idle3", 4.8f));
 
+    /// <summary>A polar bear.</summary>
     public static AnimalElement Bear_20220311() => new("bear-2022", 2, 1.667f, 0, new(51, "idle", 2.667f), new(49, "idle2", 2.5f));
 
     public static AnimalElement Panda() => new("panda", 2, 0, 0, new IdleMovement(100, "stand", 2.8f, Loops: true));

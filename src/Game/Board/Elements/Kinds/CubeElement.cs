@@ -29,7 +29,7 @@ public sealed class CubeElement : BoardElementBase
     }
 
     /// <summary>
-    /// Adds a glow and a trail for the flight into the new special piece, and lets the cube turn into light in its second half.
+    /// Adds a glow and a trail for the flight into the new special piece. In the second half of the flight, the cube turns into light.
     /// </summary>
     protected override void OnMerge()
     {

@@ -95,7 +95,7 @@ partial class LevelFlowManager
         if (GamePlay.mLevelInfo is not { } level) return;
         if (level.IsCurrent || level.isClearanceCopy) Managers.Notify<IBoardListener>(static manager => manager.OnGoalsMet());
         if (level.IsOfEvent) return;
-        if (level.kind == LevelKind.normal) PendingWin.Instance.Keep(level);
+        if (level.kind == LevelKind.normal) PendingWin.Instance.Save(level);
         PassTimeManager.Instance.RecordPassTime(level.index, Status.playSeconds);
     }
 

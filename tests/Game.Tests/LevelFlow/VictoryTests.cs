@@ -98,6 +98,23 @@ public sealed class VictoryTests : FlowTests
         Assert.Equal(["key 2", "sea", "lava"], heard);
     }
 
+    /// <summary>Players who have won all levels play rounds of the clearance event, in which hard levels are repeated.</summary>
+    [Fact]
+    public void A_clearance_round_counts_once_when_the_program_ends_during_the_final_animation()
+    {
+        Progress.Init();                                     // loads which levels are hard
+        Progress.SetAllStarsThree();
+        Rivals.Begin(ClearanceManager.Instance, hoursLeft: 20);
+        Rivals.Join(ClearanceManager.Instance, scores: [0, 3], own: 0, static (player, rounds) => player.RoundCompCnt = rounds);
+        game.Level("r b g y\ny g b r");
+        PendingWin.Instance.Save(ClearanceManager.Instance.GetCurrentLevelInfo()!);
+
+        using var next = TestGame.Start(store: game.Running.Store);
+        Progress.Init();
+        for (var starts = 1; starts <= 2; starts++) PendingWin.Instance.Grant();
+        Assert.Equal(1, ClearanceManager.Instance.Progress);
+    }
+
     // ---- windows that open over the victory window
 
     sealed class SmallGameManager : ISmallGamesUnlocker { public bool UnlockByLevel(int levelIndex) => levelIndex == 40; }

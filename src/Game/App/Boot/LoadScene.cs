@@ -46,7 +46,7 @@ public sealed partial class LoadScene : GameScene
 
         AnalyticsSdkBridge.MarkReady();
         Managers.Start();
-        PendingWin.Instance.Count();
+        PendingWin.Instance.Grant();
         CloudData.Instance.AddUserOnce();
         PassTimeManager.Instance.Load();                     // before the first level, because new players win it before they see the map
         Enter(ShouldEnterFirstLevel() ? SceneId.level_GamePlay : SceneId.level_Main);

@@ -41,7 +41,7 @@ static class LevelRewards
 
     public static Result Grant(LevelInfo level)
     {
-        PendingWin.Instance.Forget();
+        PendingWin.Instance.Clear();
         var stars = StarsOf(Status);
         var coins = level.kind == LevelKind.normal && level.index == Progress.currentLevelIndex ? CoinsFor(level.difficulty) : 0;
         GrantCoins(coins, doubled: false);

@@ -1,35 +1,45 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Saves a win until its rewards are granted, which happens only after the celebration. If the program ends before that, the next
-/// start grants the rewards.
+/// Saves a won level until its rewards are granted, which happens only after the celebration on the board. If the program ends
+/// during the celebration, the next start of the program grants the rewards.
 /// </summary>
 public sealed class PendingWin
 {
     /// <summary>
-    /// One-based number of the level, score with the points of the celebration, target score, remaining moves and seconds of play.
+    /// One-based number of the level, score with the points of the celebration, target score, remaining moves, seconds of play, and 1 for
+    /// a round of the clearance event.
     /// </summary>
-    readonly SavedNumbers saved = new("KeyUncountedWin", 5);
+    readonly SavedNumbers saved = new("KeyUncountedWin", 6);
 
     static GameStatus Status => GamePlay.mGameStatus;
 
     public static PendingWin Instance => RunningGame.Get<PendingWin>();
 
-    public void Keep(LevelInfo level)
+    public void Save(LevelInfo level)
     {
         var score = Status.score + EndRocketWindow.GetRemainingScore();
-        int[] values = [level.index + 1, score, Status.targetScore, Status.movesLimit - Status.movesUsed, Status.playSeconds];
+        var movesLeft = Status.movesLimit - Status.movesUsed;
+        int[] values = [level.index + 1, score, Status.targetScore, movesLeft, Status.playSeconds, level.isClearanceCopy ? 1 : 0];
         foreach (var (place, value) in values.Index()) saved[place] = value;
     }
 
-    public void Forget() => saved.Clear();
+    public void Clear() => saved.Clear();
 
-    public void Count()
+    /// <summary>Grants the rewards of the saved win, if there is one. Called when the program starts.</summary>
+    public void Grant()
     {
-        if (ProgressManager.Instance.GetLevelInfo(saved[0] - 1) is not { unlocked: true } level) return;
+        if (FindLevel() is not { } level) return;
         (Status.score, Status.targetScore, Status.movesLeftAtWin, Status.playSeconds) = (saved[1], saved[2], saved[3], saved[4]);
         LevelRewards.Grant(level);
+    }
+
+    LevelInfo? FindLevel()
+    {
+        if (saved[5] == 1) return ClearanceManager.Instance.GetCurrentLevelInfo();
+        return ProgressManager.Instance.GetLevelInfo(saved[0] - 1) is { unlocked: true } level ? level : null;
     }
 }

@@ -18,10 +18,11 @@ public sealed class EndRocketTests : FlowTests
     public void Remaining_moves_become_rockets_that_then_fire()
     {
         Win(used: 13);
-        var shown = new List<(int Left, int Rockets)>();
+        var (shown, now) = (new List<(int Left, int Rockets)>(), 0f);
         foreach (var time in (float[])[1.9f, 2.1f, 2.3f, 2.5f, 2.7f, 3.1f, 3.3f, 3.5f, 3.7f, 4.2f])
         {
-            Wait(time - shown.Count switch { 0 => 0, var n => new[] { 1.9f, 2.1f, 2.3f, 2.5f, 2.7f, 3.1f, 3.3f, 3.5f, 3.7f }[n - 1] });
+            Wait(time - now);
+            now = time;
             shown.Add((MovesLeft, Rockets));
         }
 

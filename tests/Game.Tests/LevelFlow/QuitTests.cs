@@ -12,7 +12,7 @@ public sealed class QuitTests : DisplayTests
     }
 
     /// <summary>Managers that react to a lost level, in the order in which they are called.</summary>
-    static readonly string[] Losers =
+    static readonly string[] LossListeners =
     [
         "PushLevelManager", "FeatureAndStrategyManager", "SeriesPushLvManager", "SeriesPushLvNewYear2023Manager",
         "ThanksgivingSeriesManager", "LuckDrawManager",
@@ -20,12 +20,12 @@ public sealed class QuitTests : DisplayTests
     ];
 
     [Theory]
-    [InlineData(0, 19, 4)]
-    [InlineData(1, 19, 5)]
+    [InlineData(0, 20, 4)]
+    [InlineData(1, 20, 5)]
     [InlineData(0, 3, 4)]
     public void Quitting_a_level_notifies_all_managers_in_order_and_costs_a_life(float hoursOfFreeLives, int level, int lives)
     {
-        // registered in another order than they have to be called
+        // added in an order that differs from the expected one
         var events = GetType().GetNestedTypes(System.Reflection.BindingFlags.NonPublic)
             .Where(static type => type.IsSubclassOf(typeof(Event)));
         foreach (var type in events.OrderBy(static type => type.Name))
@@ -38,10 +38,9 @@ public sealed class QuitTests : DisplayTests
         QuitConfirmWindow.Ask();
         game.Step(Second);
         Tap("Quit");
-        // playing style is measured only in new levels
-        Assert.Equal(
-            level == ProgressManager.Instance.currentLevelIndex ? Losers : Losers.Where(static name => name != "FeatureAndStrategyManager"),
-            told);
+        // FeatureAndStrategyManager ignores levels that are played again
+        var isReplayed = level < ProgressManager.Instance.currentLevelIndex;
+        Assert.Equal(LossListeners.Where(name => !isReplayed || name != "FeatureAndStrategyManager"), told);
         Assert.Equal((lives, false), (Inventory.live.Value, game.Running.Store.Get("zvq_KeyPlayerIsInGame", true)));
         Assert.Equal(lives == 4, Clock.Now - PlayerDataManager.Instance.mLiveRestoreTime < TimeSpan.FromSeconds(1));
 

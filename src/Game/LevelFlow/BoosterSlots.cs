@@ -1,14 +1,16 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Row of the three boosters that can be taken into a level. Used in the windows before and after a level.</summary>
+/// <summary>
+/// Buttons for the three boosters that the player can select before a level starts. Used in the windows before and after a level.
+/// </summary>
 public sealed class BoosterSlots : Flow
 {
     /// <summary>Zero-based index of the level from which boosters are available.</summary>
     const int FirstLevel = 6;
 
     /// <summary>True once the player has reached the level that introduces boosters.</summary>
-    public static bool AreOpen => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
+    public static bool AreUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
 
     readonly BoosterSlotRecord[] records =
     [
@@ -20,16 +22,16 @@ public sealed class BoosterSlots : Flow
 
     public BoosterSlots() : base(down: false) => this.Gap(Large).With(mPropList);
 
-    /// <summary>Raised when the player taps a booster that is out of stock.</summary>
-    public event Action<PrizeKind>? Missed;
+    /// <summary>Raised when the player taps a booster but has none of them.</summary>
+    public event Action<PrizeKind>? MissingTapped;
     public event Action? Tapped;
 
     public IEnumerable<PrizeKind> Chosen => from record in records where record.selected select record.kind;
 
-    /// <summary>Clears the selection. Boosters that are free at the moment are selected.</summary>
+    /// <summary>Selects only the boosters that the player can use for free for a limited time.</summary>
     public void Reset()
     {
-        foreach (var record in records) record.selected = SecondsFree(record.kind) > 0;
+        foreach (var record in records) record.selected = GetFreeSeconds(record.kind) > 0;
         Refresh();
     }
 
@@ -47,18 +49,18 @@ public sealed class BoosterSlots : Flow
     static void Show(Slot slot, BoosterSlotRecord record)
     {
         slot.Taken = false;
-        if (!AreOpen)
+        if (!AreUnlocked)
         {
             slot.Lock(FirstLevel + 1);
             return;
         }
         var picture = GameUtils.GetBoosterSpriteName(record.kind);
-        if (SecondsFree(record.kind) is > 0 and var seconds) slot.ShowFree(picture, GameUtils.FormatSeconds(seconds));
+        if (GetFreeSeconds(record.kind) is > 0 and var seconds) slot.ShowFree(picture, GameUtils.FormatSeconds(seconds));
         else slot.Show(picture, PlayerDataManager.Instance.inventory.CountOf(record.kind));
         slot.Taken = record.selected;
     }
 
-    static int SecondsFree(PrizeKind kind) => ReturnRewardManager.Instance.GetEntryValue(kind);
+    static int GetFreeSeconds(PrizeKind kind) => ReturnRewardManager.Instance.GetEntryValue(kind);
 
     protected override void OnCreated()
     {
@@ -69,7 +71,8 @@ public sealed class BoosterSlots : Flow
     {
         if (slot.IsLocked) return;
         PlayClick();
-        if (SecondsFree(record.kind) < 1 && PlayerDataManager.Instance.inventory.CountOf(record.kind) < 1) Missed?.Invoke(record.kind);
+        var hasBooster = GetFreeSeconds(record.kind) > 0 || PlayerDataManager.Instance.inventory.CountOf(record.kind) > 0;
+        if (!hasBooster) MissingTapped?.Invoke(record.kind);
         else Toggle(record.kind);
         Tapped?.Invoke();
     }

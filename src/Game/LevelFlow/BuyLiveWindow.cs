@@ -32,18 +32,18 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     protected override void Refresh()
     {
         var left = Player.GetInfiniteLifeEnd() - Clock.Now;
-        var isEndless = left > TimeSpan.Zero;
+        var isUnlimited = left > TimeSpan.Zero;
         var isFull = Inventory.live >= PlayerDataManager.GetMaxLives();
-        mTextLive.Show(isEndless ? "" : $"{Inventory.live}");
-        (mInfinite.Active, mTextTime_2.Active) = (isEndless, isEndless && left.TotalDays < PlayerDataManager.DaysWithoutEnd);
+        mTextLive.Show(isUnlimited ? "" : $"{Inventory.live}");
+        (mInfinite.Active, mTextTime_2.Active) = (isUnlimited, isUnlimited && left.TotalDays < PlayerDataManager.DaysWithoutEnd);
         mTextTime_2.Show(GameUtils.FormatLives(left, toTheSecond: true));
 
-        var wants = !isEndless && !isFull;
-        mClock.Active = wants;
+        var needsLives = !isUnlimited && !isFull;
+        mClock.Active = needsLives;
         mTextTime.Show(GameUtils.FormatSeconds(Player.SecondsToNextLife));
-        mTextLiveIsFull.Active = !isEndless && isFull;
-        mButtonReFill.Active = wants;
-        video.Offer(mButtonAds, wants);
+        mTextLiveIsFull.Active = !isUnlimited && isFull;
+        mButtonReFill.Active = needsLives;
+        video.Offer(mButtonAds, needsLives);
         mButton_FreeLives.Caption.Say(Inventory.live < 1 ? "UseFreeLives" : "FreeLives");
         var gifts = PlayerDataManager.WaitingGifts;
         mFreeLivesNum.Active = gifts > 0;

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Sells three boosters of a kind for coins. The result is reported to the caller.</summary>
+/// <summary>Sells three boosters of one kind for coins.</summary>
 public sealed partial class BuyPropWindow : WindowBase
 {
     static readonly BuyPropOffer[] Offers =
@@ -21,10 +21,8 @@ public sealed partial class BuyPropWindow : WindowBase
 
     protected override void OnCreated() => mButtonBuy.OnTap(OnBuyClicked);
 
-    /// <summary>
-    /// Offers a kind of booster. <paramref name="onResult"/> is called once, with the bought kind or with none. Closes at once if
-    /// the kind isn't sold.
-    /// </summary>
+    /// <summary>Offers a kind of booster. Closes at once if the kind isn't for sale.</summary>
+    /// <param name="onResult">Called once when the window has closed, with the bought kind, or with none if nothing was bought.</param>
     public void ShowForProp(PrizeKind kind, Action<PrizeKind> onResult)
     {
         (this.onResult, offer) = (onResult, Array.Find(Offers, offer => offer.Kind == kind));
@@ -57,7 +55,7 @@ public sealed partial class BuyPropWindow : WindowBase
         Close();
     }
 
-    /// <summary>Reports the result to the caller, once for each showing.</summary>
+    /// <summary>Passes the result to the caller when the window closes. Only the first call for each offer has an effect.</summary>
     void ReportResult(PrizeKind kind)
     {
         var call = onResult;
@@ -74,9 +72,9 @@ public sealed partial class BuyPropWindow : WindowBase
     protected override void OnHidden() => ReportResult(PrizeKind.none);
 }
 
-/// <summary>Offer of three boosters of a kind.</summary>
-/// <param name="CodeOnMap">Code for analytics that says from where the player opened the shop. Null if not sold on the map.</param>
-/// <param name="CodeInLevel">The same code for the shop opened in a level.</param>
+/// <summary>Kind of booster that is for sale.</summary>
+/// <param name="CodeOnMap">Code reported to analytics when a player on the map has too few coins and the shop opens.</param>
+/// <param name="CodeInLevel">The same for a player in a level.</param>
 sealed record BuyPropOffer(PrizeKind Kind, string Name, string Description, int Price, string Event, string? CodeOnMap, string CodeInLevel)
 {
     public const int Amount = 3;

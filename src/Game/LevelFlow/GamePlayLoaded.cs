@@ -2,11 +2,11 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Starts the chosen level when its scene has been loaded, and plays the music.</summary>
+/// <summary>Starts the chosen level as soon as its scene has been loaded, and plays the music of the level.</summary>
 public sealed class GamePlayLoaded : Behaviour
 {
     /// <summary>Zero-based index of the level from which the music is chosen at random.</summary>
-    const int FirstLevelWithChoice = 10;
+    const int FirstLevelWithRandomMusic = 10;
 
     RunningTask? music;
 
@@ -28,12 +28,12 @@ public sealed class GamePlayLoaded : Behaviour
 
     static string PickTrack()
     {
-        var choice = Dice.Looks.Below(3);
+        var number = 1 + Dice.Looks.Below(3);
         var track = GamePlay.mLevelInfo switch
         {
             { kind: LevelKind.time_limited_level } => "music_gaming_time_limit",
             _ when Festivals.Instance.HasOwnMusic => "music_gaming_new_year_2023",
-            { index: >= FirstLevelWithChoice } => $"music_gaming_{choice + 1}",
+            { index: >= FirstLevelWithRandomMusic } => $"music_gaming_{number}",
             _ => "music_gaming_1",
         };
         Log.InEditor($"music: {track}");

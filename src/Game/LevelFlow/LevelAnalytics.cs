@@ -5,7 +5,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Reports the course of levels to analytics.</summary>
+/// <summary>Reports to analytics how levels start and end.</summary>
 static class LevelAnalytics
 {
     static GameStatus Status => GamePlay.mGameStatus;
@@ -45,11 +45,11 @@ static class LevelAnalytics
     {
         var hasVideoBooster = Status.startBoosters.Exists(static booster => booster is { isFree: true, fromWinStreak: false });
         Status.videoStartBoosterUsed = hasVideoBooster ? 1 : 0;
-        Status.startRocketUsed = Took(PrizeKind.prop_RandomPosRocket);
-        Status.startBombUsed = Took(PrizeKind.prop_RandomPosBomb);
-        Status.startColorBallUsed = Took(PrizeKind.prop_RandomPosBall);
+        Status.startRocketUsed = IsTaken(PrizeKind.prop_RandomPosRocket);
+        Status.startBombUsed = IsTaken(PrizeKind.prop_RandomPosBomb);
+        Status.startColorBallUsed = IsTaken(PrizeKind.prop_RandomPosBall);
 
-        static int Took(PrizeKind kind) => Status.startBoosters.Exists(booster => booster.kind == kind && !booster.isFree) ? 1 : 0;
+        static int IsTaken(PrizeKind kind) => Status.startBoosters.Exists(booster => booster.kind == kind && !booster.isFree) ? 1 : 0;
     }
 
     static void SendEnter(LevelInfo level)

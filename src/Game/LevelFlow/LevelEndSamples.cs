@@ -72,7 +72,7 @@ sealed class LevelEndSamples : Samples
         };
     }
 
-    /// <summary>Event that shows everything an event can show in these windows.</summary>
+    /// <summary>Festival event that uses everything that these windows can show about such events.</summary>
     sealed class SampleEvent : IStakeSource, IHardLevelBonus, IHoliday
     {
         public bool IsRunning => true;

@@ -26,7 +26,10 @@ partial class LevelFlowManager
 
     // ---- lost
 
-    /// <summary>Offers more moves. If the player refuses, the board reports again that there are none, and the level is lost.</summary>
+    /// <summary>
+    /// Offers more moves. If the player declines the offer, the board calls this method again, and then the level is lost. A gold level
+    /// is won when its moves are used up.
+    /// </summary>
     public void OnMovesUsedUp()
     {
         if (GamePlay.IsGoldLevel)
@@ -37,7 +40,7 @@ partial class LevelFlowManager
         if (Status.movesOfferDeclined)
         {
             RecordLoss();
-            OfferCoinVideo(static () => LevelExits.After(OpenFailWindow));
+            OfferCoinVideo(static () => LevelExits.ShowLavaFirst(OpenFailWindow));
         }
         else
         {
@@ -58,7 +61,10 @@ partial class LevelFlowManager
 
     static void OpenFailWindow() => PanelHelper.ShowPanel<FailWindow>();
 
-    /// <summary>Records a loss completely in one step, so that closing the program afterwards doesn't count as a second loss.</summary>
+    /// <summary>
+    /// Records the loss before the next window opens. Otherwise a player who closes the program in between would lose a second life at the
+    /// next start.
+    /// </summary>
     static void RecordLoss()
     {
         Status.failStreak++;
@@ -71,8 +77,8 @@ partial class LevelFlowManager
     // ---- won
 
     /// <summary>
-    /// Opens the window that turns the remaining moves into rockets, and then the windows for the win. In a timed level, the player first
-    /// has to stop the clock.
+    /// Opens the window that turns the remaining moves into rockets. The windows for the win follow. In a timed level, the player has to
+    /// stop the clock first.
     /// </summary>
     public void OnGoalsMet()
     {
@@ -101,7 +107,7 @@ partial class LevelFlowManager
 
     static void OpenWinFlow() => OfferCoinVideo(OpenVictoryWindow);
 
-    /// <summary>Opens the victory window. Sometimes an offer of extra stars opens before it, but never in two wins in a row.</summary>
+    /// <summary>Opens the victory window. An offer of extra stars sometimes opens first, but not if it did after the last win.</summary>
     static void OpenVictoryWindow()
     {
         var offers = !Status.starBonusShownLast
@@ -115,7 +121,7 @@ partial class LevelFlowManager
         static void Open() => PanelHelper.ShowPanel<VictoryWindow>();
     }
 
-    // ---- either way
+    // ---- after a win or a loss
 
     /// <summary>Offers coins for watching a video to players who have never paid, and then calls <paramref name="next"/>.</summary>
     static void OfferCoinVideo(Action next)

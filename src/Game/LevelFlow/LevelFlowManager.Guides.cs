@@ -3,7 +3,9 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Opens the guides of a level: one before the first move, and two when the player first sees special pieces.</summary>
+/// <summary>
+/// Opens guides: one at the start of a level, and others when the player has special pieces or a combination of them for the first time.
+/// </summary>
 partial class LevelFlowManager
 {
     readonly Saved<bool> goldLevelWasExplained = new("has_guide_gold_level");
@@ -16,7 +18,7 @@ partial class LevelFlowManager
         foreach (var guide in PanelHelper.Open<GuideWindow>()) guide.Active = false;
     }
 
-    // ---- before the first move: a guide that explains a new booster, or the level itself
+    // ---- guides before the first move, which explain a new booster or the level
 
     public void ShowLevelGuide()
     {
@@ -52,7 +54,8 @@ partial class LevelFlowManager
     }
 
     /// <summary>
-    /// Returns true if the guide of a level should be shown: only at the first time, and only once for all gold levels together.
+    /// True if the guide of a level should be shown: always for timed levels, and for normal levels until they are won. The gold levels
+    /// share one guide, which is shown once and marked as shown here.
     /// </summary>
     bool ShouldShowGuide(LevelInfo level)
     {
@@ -65,9 +68,9 @@ partial class LevelFlowManager
         }
     }
 
-    // ---- guides that each player sees once, and never while another guide is open
+    // ---- guides about special pieces, which each player sees once
 
-    /// <summary>Explains special pieces before the first one appears.</summary>
+    /// <summary>Opens the guide about special pieces while the player's first special piece is being created.</summary>
     public void OnSpecialComing()
     {
         if (TestBGuideManager.Instance.frontPropDone || Board.AreGoalsComplete() || IsGuided) return;
@@ -75,7 +78,7 @@ partial class LevelFlowManager
         PanelHelper.ShowPanel<TestBGuide_Prop>();
     }
 
-    /// <summary>Explains combinations, if two special pieces touch.</summary>
+    /// <summary>Opens the guide about combining special pieces when two of them touch for the first time.</summary>
     public void OnSettled()
     {
         if (TestBGuideManager.Instance.combinationPropDone || Board.AreGoalsComplete()) return;

@@ -3,7 +3,7 @@ using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Starts a level: sets up the board and then opens several windows, each when the previous one closes.</summary>
+/// <summary>Starts a level: loads the board, and then opens a sequence of windows before the first move.</summary>
 partial class LevelFlowManager
 {
     /// <summary>True from the start of a level until the player can make the first move.</summary>

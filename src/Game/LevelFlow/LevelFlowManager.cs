@@ -6,15 +6,15 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Decides what follows from the events on the board: which windows and guides open, from the start of a level to its end. Also works on
-/// a board without a window around it, on which robots and tests play.
+/// Opens the windows and guides of a level, from its start to its end. The board calls this class whenever something happens on it. Robots
+/// and tests play on a board without a window around it, so <see cref="Display"/> can be null.
 /// </summary>
 public sealed partial class LevelFlowManager : ILeadsLevel
 {
     static GamePlay Board => GamePlay.Instance!;
     static GameStatus Status => GamePlay.mGameStatus;
 
-    /// <summary>Normal levels have one window, timed levels another.</summary>
+    /// <summary>Window around the board. Timed levels have a window of their own.</summary>
     public ILevelDisplay? Display => GameWindow.Instance ?? (ILevelDisplay?)TimeLimitedLevelGamingWindow.Instance;
 
     public bool IsPlacingBoosters => RunningGame.Find<StartPropWindow>() is { Shown: true };
@@ -35,7 +35,8 @@ public sealed partial class LevelFlowManager : ILeadsLevel
     }
 
     /// <summary>
-    /// Shows the gift box, which opens after a video, once the player has made enough special pieces. Happens at most once per level.
+    /// Shows a gift box when the player has made enough special pieces, at most once per level. The player opens the gift by watching a
+    /// video.
     /// </summary>
     public void OnSpecialMade(GridPoint place)
     {

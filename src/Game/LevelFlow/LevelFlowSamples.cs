@@ -37,7 +37,7 @@ sealed class LevelFlowSamples : Samples
         Window<QuitConfirmWindow>(static _ => { });
     }
 
-    /// <summary>Adds the bombs that levels won in a row bring. They arrive in a crate.</summary>
+    /// <summary>Adds the free bombs of a winning streak. They arrive in a crate.</summary>
     static void AddStreakBombs()
     {
         var bomb = new StartBoosterRecord(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true);

@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Base of the windows before and after a level. A badge and the colour of the ribbon show the difficulty of the level.</summary>
+/// <summary>Base of the windows before and after a level. A badge and the colour of the title ribbon show the level's difficulty.</summary>
 public abstract class LevelWindow : WindowBase
 {
     protected readonly HardBadge mHard = new();

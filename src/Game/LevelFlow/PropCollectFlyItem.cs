@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Coin that flies to the coin counter in a curve to the right.</summary>
+/// <summary>Coin that flies to the coin counter. Its path curves to the right.</summary>
 public sealed class PropCollectFlyItem(PropCollectWindow window) : Node
 {
     const float Seconds = .75f, BetweenCoins = .1f, CurveWidth = 200;
@@ -10,8 +10,8 @@ public sealed class PropCollectFlyItem(PropCollectWindow window) : Node
 
     public void Launch(Vector2 target, int index)
     {
-        var curve = Position + new Vector2(CurveWidth, 0);
-        this.FlyTo(target, curve, Seconds).Delay(index * BetweenCoins).Then(() =>
+        var control = Position + new Vector2(CurveWidth, 0);
+        this.FlyTo(target, control, Seconds).Delay(index * BetweenCoins).Then(() =>
         {
             window.OnCoinArrived(target);
             Destroy();

@@ -4,7 +4,8 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Animates won coins. They fly to the coin counter, which counts up as they arrive. Several flights run one after the other.
+/// Layer over all windows in which won coins fly to the coin counter. The counter rises with each coin that arrives. If coins are won
+/// during a flight, the next flight waits for its end.
 /// </summary>
 public sealed partial class PropCollectWindow : WindowBase
 {
@@ -48,9 +49,11 @@ public sealed partial class PropCollectWindow : WindowBase
         }
     }
 
-    /// <summary>Shows coins that were already granted.</summary>
+    /// <summary>Lets coins fly that the player already owns.</summary>
     /// <param name="start">Start of the flight, in stage coordinates.</param>
-    /// <param name="count">Wanted number of flying coins; limited to 8 to 12.</param>
+    /// <param name="count">Number of flying coins; limited to 8 to 12.</param>
+    /// <param name="from">Number that the coin counter shows before the flight.</param>
+    /// <param name="to">Number that the coin counter shows after the flight.</param>
     public void FlyCoins(Vector2 start, int count, int from, int to, Action? done)
     {
         var coins = Math.Clamp(count, MinCoins, MaxCoins);
@@ -96,18 +99,18 @@ public sealed partial class PropCollectWindow : WindowBase
         SoundThrottle.Instance.Play("getCoin", .05f);
     }
 
-    /// <summary>Calls all waiting callbacks, even if the window is closed during a flight.</summary>
+    /// <summary>Calls the callbacks of all flights that have not ended, because other windows wait for them.</summary>
     protected override void OnHidden()
     {
         mSky.Clear();
-        Action?[] calls = [flight?.Done, .. waiting.Select(static later => later.Done)];
+        Action?[] calls = [flight?.Done, .. waiting.Select(static next => next.Done)];
         flight = null;
         waiting.Clear();
         foreach (var call in calls) call?.Invoke();
     }
 }
 
-/// <summary>Part of the display that counts the player's coins. Won coins fly there.</summary>
+/// <summary>Implemented by parts of the screen that show the number of the player's coins. Won coins fly to the icon.</summary>
 public interface ICoinTarget
 {
     Node CoinIcon { get; }

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Picks random cubes that will become special pieces. Avoids neighbours, if possible.</summary>
+/// <summary>Picks random cubes that are to become special pieces, if possible not next to each other.</summary>
 sealed class ScatteredCubes(List<BoardPieceInfo> cubes)
 {
-    const int MostDraws = 5;
+    const int MaxDraws = 5;
 
     readonly List<BoardPieceInfo> picked = [];
 
@@ -12,12 +12,12 @@ sealed class ScatteredCubes(List<BoardPieceInfo> cubes)
     public static ScatteredCubes OnBoard(GamePlay board) =>
         new(board.FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered: true, includeChained: true));
 
-    /// <summary>Returns a cube that wasn't picked before, or null if there is none left.</summary>
+    /// <summary>Returns a cube that hasn't been picked yet, or null if all have been.</summary>
     public BoardPieceInfo? Pick()
     {
         if (cubes.Count == 0) return null;
         var cube = Draw();
-        for (var draws = 1; draws < MostDraws && TouchesPicked(cube); draws++) cube = Draw();
+        for (var draws = 1; draws < MaxDraws && TouchesPicked(cube); draws++) cube = Draw();
         cubes.Remove(cube);
         picked.Add(cube);
         return cube;

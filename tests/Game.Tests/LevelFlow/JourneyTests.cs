@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.LevelFlow;
 
-/// <summary>Whole way from the map through a level to the next one, with all windows and events active.</summary>
+/// <summary>The way from the map through a level to the next one, with all windows and events that a player has.</summary>
 public sealed class JourneyTests : IDisposable
 {
     const int Second = 60;
@@ -80,7 +80,9 @@ public sealed class JourneyTests : IDisposable
         Assert.Equal(1, game.Board.CountPiecesOfType(EItemType.rocket, includeMoving: true));
     }
 
-    /// <summary>New players go from level to level without the map, so a player who opens the map wants to stay there.</summary>
+    /// <summary>
+    /// New players go from level to level without the map. A player who quits a level to see the map must not be sent to the next level.
+    /// </summary>
     [Fact]
     public void A_player_who_leaves_a_level_for_the_map_stays_there()
     {
@@ -105,8 +107,8 @@ public sealed class JourneyTests : IDisposable
     }
 
     /// <summary>
-    /// The next start grants all rewards of the level, once. The points of the remaining moves, which the final animation
-    /// would have counted, decide about the third star.
+    /// The next start grants all rewards of the level, but only once. In this test, the third star depends on the points for the remaining
+    /// moves, which the final animation would have added.
     /// </summary>
     [Fact]
     public void A_level_stays_won_when_the_program_ends_during_the_final_animation()

@@ -2,7 +2,8 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class MovesUseOutTests : FlowTests
 {
-    /// <summary>Opens the offer of more moves, as the given one in this level.</summary>
+    /// <summary>Opens the offer of more moves.</summary>
+    /// <param name="time">How often the offer has been shown in this level, including this time.</param>
     MovesUseOutWindow Offer(int time = 1, float wait = 1)
     {
         (game.Status.movesUsed, game.Status.reliveCount, game.Status.endWindowShown) = (20, time, true);
@@ -140,7 +141,7 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Contains(panel, window.Visible<GoalRow>());
     }
 
-    /// <summary>A tap meant for the board, while the offer is still moving in.</summary>
+    /// <summary>Such a tap was meant for the board.</summary>
     [Theory]
     [InlineData(.1f)]
     [InlineData(.8f)]

@@ -120,20 +120,20 @@ public sealed class PreviewTests : FlowTests
         Assert.Equal((true, bought > 0), (window.Active, Slots(window)[0].Taken));
     }
 
-    // ---- entries of other events
+    // ---- events of a holiday
 
     sealed class FatherDayPackManager : IHoliday { public bool IsValid { get; set; } }
 
     [Fact]
-    public void Entries_of_events_appear_one_after_another_while_a_pack_promotes_them()
+    public void Entries_of_events_appear_one_after_another_while_their_holiday_runs()
     {
-        var pack = new FatherDayPackManager();
-        Managers.Add(pack);
+        var holiday = new FatherDayPackManager();
+        Managers.Add(holiday);
         var window = Preview(9, won: 10);
         Assert.Empty(window.Visible<ActivityEntryDrop>());
         window.Active = false;
 
-        pack.IsValid = true;
+        holiday.IsValid = true;
         Preview(9, won: 10);
         Wait(.15f);
         var entries = window.All<ActivityEntryDrop>().Where(static entry => entry.Shown).ToArray();

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class RetryTests : FlowTests
 {
-    /// <summary>Starts a level after three losses. The player is far enough to be offered videos.</summary>
+    /// <summary>Starts a level after three consecutive losses. The player has reached the level from which videos are offered.</summary>
     void PlayAgainAfterThreeLosses()
     {
         Play(9);

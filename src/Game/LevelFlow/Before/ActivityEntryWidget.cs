@@ -1,35 +1,35 @@
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Entries of the current holiday's events in the preview of a level. They drop into their places one after the other.</summary>
+/// <summary>Shows the events of running holidays in the preview of a level. Their entries drop in one after the other.</summary>
 public sealed class ActivityEntryWidget : Element
 {
     const float BetweenDrops = .1f;
 
-    readonly (IHoliday Pack, Node Group, ActivityEntryDrop[] Entries)[] festivals =
+    readonly (IHoliday Holiday, Node Group, ActivityEntryDrop[] Entries)[] holidays =
         [.. Managers.All<IHoliday>().Select(BuildGroup)];
 
-    static (IHoliday Pack, Node Group, ActivityEntryDrop[] Entries) BuildGroup(IHoliday pack)
+    static (IHoliday Holiday, Node Group, ActivityEntryDrop[] Entries) BuildGroup(IHoliday holiday)
     {
-        var events = Managers.All<ILevelEntrySource>().Where(owner => owner.Festival == pack.Festival);
+        var events = Managers.All<ILevelEntrySource>().Where(owner => owner.Festival == holiday.Festival);
         ActivityEntryDrop[] entries = [.. events.Select(static owner => new ActivityEntryDrop(owner))];
-        return (pack, Column(pack.BuildBanner(), Row(entries).Gap(Large).In(Left)).Gap(Large), entries);
+        return (holiday, Column(holiday.BuildBanner(), Row(entries).Gap(Large).In(Left)).Gap(Large), entries);
     }
 
     public static bool IsOpenFor(Festival festival) =>
-        Managers.All<IHoliday>().Any(pack => pack.IsValid && pack.Festival == festival);
+        Managers.All<IHoliday>().Any(holiday => holiday.IsValid && holiday.Festival == festival);
 
-    public ActivityEntryWidget() => Fill(Column([.. festivals.Select(static festival => festival.Group)]));
+    public ActivityEntryWidget() => Fill(Column([.. holidays.Select(static holiday => holiday.Group)]));
 
-    /// <summary>Shows the groups of all holidays that are running. Called by the window each time it is shown.</summary>
+    /// <summary>Shows the events of all running holidays. Called each time the preview opens.</summary>
     public void RefreshVisibility()
     {
-        foreach (var (pack, group, _) in festivals) group.Active = pack.IsValid;
-        Active = festivals.Any(static festival => festival.Group.Active);
+        foreach (var (holiday, group, _) in holidays) group.Active = holiday.IsValid;
+        Active = holidays.Any(static holiday => holiday.Group.Active);
     }
 
     protected override void OnShown()
     {
-        foreach (var (_, group, entries) in festivals)
+        foreach (var (_, group, entries) in holidays)
         {
             var delay = 0f;
             foreach (var entry in entries)
@@ -37,15 +37,15 @@ public sealed class ActivityEntryWidget : Element
         }
     }
 
-    /// <summary>Animates the entries away. Called while the window closes.</summary>
+    /// <summary>Lets the entries rise and fade out. Called when the preview closes.</summary>
     public void HideEntries()
     {
-        foreach (var (_, _, entries) in festivals)
+        foreach (var (_, _, entries) in holidays)
             foreach (var entry in entries) entry.RiseAway();
     }
 }
 
-/// <summary>Entry of one event, shown above the goals of the level.</summary>
+/// <summary>Entry of one event, with its picture, dates and progress. A tap opens the event.</summary>
 public sealed class ActivityEntryDrop : Button
 {
     const float UnderPicture = 14, UnderBar = 24;
@@ -77,12 +77,12 @@ public sealed class ActivityEntryDrop : Button
     protected override void OnHidden() => KillTweens();
 }
 
-/// <summary>Animations with which event entries appear in the preview of a level, and disappear.</summary>
+/// <summary>Animations with which the entries of events appear and disappear in the preview of a level.</summary>
 static class EntryFall
 {
     const float Above = 195;
 
-    /// <summary>Heights of the bounces after the fall, with their durations.</summary>
+    /// <summary>Heights between which the entry moves while it falls and bounces, with the duration of each movement.</summary>
     static readonly (float Y, float Seconds)[] Bounces = [(-23, .166f), (15, .166f), (-5, .166f), (0, .083f)];
 
     public static void FallIntoPlace(this Node entry)

@@ -1,15 +1,14 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Animation for three additional moves: "+3" rises, pauses and flies to the counter of moves.</summary>
+/// <summary>Animation for three extra moves at the start of a level: "+3" appears and flies to the counter of moves.</summary>
 public sealed class AddMoves_3 : Node
 {
     readonly Text mTextNum = Golden(Huge);
 
-    /// <summary>Looks like the counter of moves, to which it flies.</summary>
     public AddMoves_3() => Add(GameWindow.Display(132, Badge(Violet, "Moves"), mTextNum));
 
-    /// <param name="target">End of the flight, in the coordinates of this node's position.</param>
+    /// <param name="target">Value of <see cref="Node.Position"/> at the end of the flight.</param>
     public void Play(Vector2 target, Action arrived)
     {
         mTextNum.Show("+3");

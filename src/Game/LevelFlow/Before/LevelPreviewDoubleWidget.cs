@@ -2,13 +2,13 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Shown for a level that brings more event tokens than usual. A tap lists the events.</summary>
+/// <summary>Shown in the preview of a level that brings more event tokens than usual. A tap lists these events.</summary>
 public sealed class LevelPreviewDoubleWidget : Button
 {
     readonly Bubble mDetail;
     readonly Text mTextReward = Label(Violet), mTextPrizeDesc = Golden(Normal), mTextCountDown = Label(Violet, size: Small);
     readonly Node mPrize, mClock;
-    LevelDifficulty? level;
+    LevelDifficulty? difficulty;
 
     public LevelPreviewDoubleWidget(Bubble bubble) : base("ui/pill")
     {
@@ -29,18 +29,18 @@ public sealed class LevelPreviewDoubleWidget : Button
     /// <summary>Sets the difficulty of the level. Null hides the widget, because a level that is played again brings no tokens.</summary>
     public void SetLevel(LevelDifficulty? difficulty)
     {
-        level = difficulty;
+        this.difficulty = difficulty;
         Refresh();
     }
 
     void Refresh()
     {
-        var times = level is { } difficulty ? LevelRewards.TokensFor(difficulty) : 1;
-        Active = times > 1 && Events.Any();
+        var factor = difficulty is { } known ? LevelRewards.TokensFor(known) : 1;
+        Active = factor > 1 && Events.Any();
         if (!Active) return;
-        mTextReward.Say("RewardsTimes", times);
-        mPrize.Active = level != LevelDifficulty.normal;
-        mTextPrizeDesc.Show($"+{LevelRewards.CoinsFor(level!.Value)}");
+        mTextReward.Say("RewardsTimes", factor);
+        mPrize.Active = difficulty != LevelDifficulty.normal;
+        mTextPrizeDesc.Show($"+{LevelRewards.CoinsFor(difficulty!.Value)}");
         mClock.Active = DoublePrizeManager.Instance.IsRunning;
         mTextCountDown.Show(DoublePrizeManager.Instance.GetRemainingTimeText());
     }
@@ -49,7 +49,7 @@ public sealed class LevelPreviewDoubleWidget : Button
     {
         PlayClick();
         var key = DoublePrizeManager.Instance.IsRunning ? "DoubleStatus_Limited_Time" : "DoubleStatus";
-        var text = Text(size: Normal).Say(key, LevelRewards.TokensFor(level!.Value));
+        var text = Text(size: Normal).Say(key, LevelRewards.TokensFor(difficulty!.Value));
         text.Lines = 3;
         mDetail.Show(this, text, Row([.. Events.Select(static manager => Picture(manager.TokenPicture, Normal))]));
     }

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Shows the player's progress and tickets for the wheel of luck while this event is running. A tap opens the wheel.</summary>
+/// <summary>Shows the player's tickets for the wheel of luck, and the progress to the next ticket. A tap opens the wheel.</summary>
 public sealed class LevelPreviewLuckDrawWidget : Button
 {
     readonly Text mTextProgress = Label(Violet), mTextTicketNum = Label(Violet);
@@ -11,7 +11,7 @@ public sealed class LevelPreviewLuckDrawWidget : Button
         Picture("ui/luck", Normal), mTextProgress,
         Picture("ui/ticket", Normal), mTextTicketNum));
 
-    /// <summary>Raised when the wheel was closed. The player may have won boosters there.</summary>
+    /// <summary>Raised when the player has closed the wheel and may have won boosters.</summary>
     public event Action? Closed;
 
     protected override void OnCreated() => Clicked += OnClicked;

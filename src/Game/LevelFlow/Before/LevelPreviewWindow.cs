@@ -5,12 +5,12 @@ using Cubegrove.Game.Shop;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Preview of a level before it starts. Shows the goals and lets the player choose boosters.</summary>
+/// <summary>Window from which a level is started. Shows the goals and lets the player select boosters.</summary>
 public sealed partial class LevelPreviewWindow : LevelWindow
 {
-    /// <summary>Zero-based index of the level that introduces the boosters. The player gets one of each that is missing.</summary>
+    /// <summary>Zero-based index of the level that introduces the boosters.</summary>
     const int FirstBoosterLevel = 6;
-    /// <summary>Distance by which boosters and play button move in from below.</summary>
+    /// <summary>Distance by which the boosters and the play button move up when the window opens.</summary>
     const float BottomDistance = 120;
 
     readonly VideoOffer video = new(VideoPlacement.level_preview_prop, "tryagain")
@@ -23,7 +23,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     {
         Attach(video).Rewarded += StartLevelAfterVideo;
         mButtonPlay.Clicked += OnPlayClicked;
-        mPropList.Missed += OpenBuyBooster;
+        mPropList.MissingTapped += OpenBuyBooster;
         mPropList.Tapped += static () => Guide?.GuideNext();
         mLuckDrawWidget.Closed += Refresh;
         mPushLevelWidget.SetPlayAction(OnPlayClicked);
@@ -31,10 +31,10 @@ public sealed partial class LevelPreviewWindow : LevelWindow
 
     static GuideWindow_PropUnlock? Guide => PanelHelper.GetPanel<GuideWindow_PropUnlock>();
 
-    /// <summary>Boosters that the player can choose.</summary>
+    /// <summary>Part of the window with the boosters.</summary>
     public Node Boosters => mPropList;
 
-    /// <summary>Darkens everything but the boosters while a guide explains them.</summary>
+    /// <summary>Sets the brightness of everything except the boosters, from 0 to 1. Used by the guide that explains them.</summary>
     public void Dim(float light) => (mUI.Light, mPropList.Light) = (light, 1 / light);
 
     protected override void OnShown()
@@ -74,7 +74,8 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     }
 
     /// <summary>
-    /// Shows the goals of the level, or the bombs for levels won in a row. The level itself shows the goals again when it begins.
+    /// Shows the goals of the level, or in their place the free bombs of a winning streak. The player also sees the goals when the level
+    /// begins.
     /// </summary>
     void ShowGoalsOrPushLevel()
     {
@@ -84,9 +85,10 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         if (hasCrowns) mPushLevelWidget.Show(level.difficulty); else mTargetGroup.Show(LevelGoals.Read(level));
     }
 
-    /// <summary>True for the next level on the map and for rounds of the clearance event.</summary>
+    /// <summary>True if the free bombs of a winning streak are used: in the next level of the map, and in the clearance event.</summary>
     bool TakesStreakBombs => level.IsCurrent || level.isClearanceCopy;
 
+    /// <summary>Gives the player one booster of each kind that is missing.</summary>
     static void GrantLevelSixPreProps()
     {
         ReadOnlySpan<PrizeKind> boosters = [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall];
@@ -94,7 +96,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
             PlayerDataManager.Instance.inventory.FillUp(booster, 1);
     }
 
-    /// <summary>Updates the numbers of boosters, also after the player has won or bought some. The selection stays.</summary>
+    /// <summary>Updates the numbers of boosters and keeps the selection.</summary>
     protected override void Refresh() => mPropList.Refresh();
 
     void OpenBuyBooster(PrizeKind kind)
@@ -150,14 +152,14 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     }
 
     /// <summary>
-    /// Draws the prize for a video: 0 is a rocket, 1 a bomb, 2 a colour ball, 3 extra moves. The first draw always gives extra
-    /// moves.
+    /// Draws the prize for a video: 0 for a rocket, 1 for a bomb, 2 for a colour ball, 3 for extra moves. The first draw of a player always
+    /// gives extra moves.
     /// </summary>
     public static int PickAdBoosterPrize()
     {
         var store = RunningGame.Current.Store;
         if (store.Get("key_FirstAdsPrize", 0) != 0) return Dice.Game.Below(350) / 100;
         store.Set("key_FirstAdsPrize", 1);
-        return 3;
+        return StartBoosters.ExtraMovesPrize;
     }
 }

@@ -3,17 +3,17 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Shows the goals of a level for a moment when the level begins, and closes by itself. A tap closes the window earlier.</summary>
+/// <summary>Shows the goals for a few seconds when a level begins. A tap closes the window earlier.</summary>
 public sealed partial class MissionTargetWindow : WindowBase
 {
-    /// <summary>Heights of the panel outside the stage and at rest.</summary>
+    /// <summary>Height of the panel before and after it is shown, and while it is shown.</summary>
     const float Above = 1300, Rest = -50;
     const float DarkAlpha = .8f, MoveSeconds = .3f;
 
     readonly VideoOffer video = new(VideoPlacement.mission_target, "tryagain") { Tapped = "2_goal_ad_click", Watched = "2_goal_ad_imp" };
     Sequence? mSequence;
 
-    /// <summary>True if the level starts on a visible board, so that the background has to darken gradually.</summary>
+    /// <summary>True to darken the background gradually, because the player already sees the board. Otherwise it is dark at once.</summary>
     public bool mFadeIn { get; set; }
 
     protected override void OnCreated()
@@ -34,7 +34,7 @@ public sealed partial class MissionTargetWindow : WindowBase
 
     IEnumerator<Wait> ShowLevel()
     {
-        yield return Wait.Frame;                             // mFadeIn is set after the window has been opened
+        yield return Wait.Frame;                             // mFadeIn is set only after this window has been shown
         if (!mFadeIn) mImageBG.Alpha = DarkAlpha;
         yield return Wait.Seconds(.8f);
         ShowGoals();

@@ -3,13 +3,18 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Boosters for the next level. They are paid for and placed on the board after the level has begun.</summary>
+/// <summary>
+/// Collects the boosters for the next level. When the level begins, <see cref="StartPropWindow"/> removes them from the inventory and uses
+/// them.
+/// </summary>
 static class StartBoosters
 {
-    public const int ExtraMoves = 3;
+    /// <summary>Prize number that stands for extra moves.</summary>
+    public const int ExtraMovesPrize = 3;
 
     static GameStatus Status => GamePlay.mGameStatus;
 
+    /// <summary>Replaces all collected boosters by those that the player has selected.</summary>
     public static void Take(IEnumerable<PrizeKind> chosen)
     {
         Status.startBoosters.Clear();
@@ -19,11 +24,11 @@ static class StartBoosters
     /// <summary>Adds a prize drawn by <see cref="LevelPreviewWindow.PickAdBoosterPrize"/>.</summary>
     public static void AddPrize(int prize)
     {
-        if (prize == ExtraMoves) Status.startedFromVideo = true;
+        if (prize == ExtraMovesPrize) Status.startedFromVideo = true;
         else Status.startBoosters.Add(new(PrizeKind.prop_RandomPosRocket + prize, isFree: true, fromWinStreak: false));
     }
 
-    /// <summary>Adds a bomb for each level won in a row, up to three.</summary>
+    /// <summary>Adds the free bombs of a winning streak: one for each level won in a row, up to three.</summary>
     public static void AddStreakBombs()
     {
         for (var i = 0; i < PushLevelManager.Instance.Crowns; i++)

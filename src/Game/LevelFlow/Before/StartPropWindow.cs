@@ -6,12 +6,12 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Brings the chosen boosters to the board when a level begins. Boosters turn cubes into special pieces, extra moves fly to their
-/// counter, and bombs for levels won in a row arrive in a crate.
+/// Uses the boosters with which a level starts. Selected boosters turn cubes into special pieces, extra moves fly to the counter of moves,
+/// and the free bombs of a winning streak arrive in a crate.
 /// </summary>
 public sealed partial class StartPropWindow : WindowBase
 {
-    const float Beside = 700, BetweenBoosters = .5f, BetweenBombs = .3f;
+    const float BesideStage = 700, BetweenBoosters = .5f, BetweenBombs = .3f;
     const int VideoMoves = 3;
 
     static readonly Vector2[][] PlacesInBox = [[], [new(0, 35)], [new(-20, 35), new(20, 35)], [new(0, 35), new(40, 35), new(-40, 35)]];
@@ -33,7 +33,7 @@ public sealed partial class StartPropWindow : WindowBase
 
     void HideBox()
     {
-        (mBoxGroup.Active, mBoxGroup.Position, mImageBG.Alpha) = (false, new(-Beside, 0), 0);
+        (mBoxGroup.Active, mBoxGroup.Position, mImageBG.Alpha) = (false, new(-BesideStage, 0), 0);
         foreach (var item in mPushLvBoxItems) item.Active = false;
     }
 
@@ -59,7 +59,7 @@ public sealed partial class StartPropWindow : WindowBase
         Active = false;
     }
 
-    /// <summary>Takes a booster from the player's inventory. Prizes and boosters that are free for a limited time cost nothing.</summary>
+    /// <summary>Removes a booster from the inventory, unless it is a prize or free for a limited time.</summary>
     static void Spend(StartBoosterRecord booster)
     {
         if (booster.isFree) return;
@@ -86,7 +86,7 @@ public sealed partial class StartPropWindow : WindowBase
         }
     }
 
-    /// <summary>Chooses a cube for each booster. Boosters are lost if there are not enough cubes.</summary>
+    /// <summary>Chooses a cube for each booster. If there are too few cubes, the remaining boosters are lost.</summary>
     static List<(EItemType Kind, BoardPieceInfo Cube)> Choose(IEnumerable<StartBoosterRecord> boosters, ScatteredCubes cubes)
     {
         var chosen = new List<(EItemType, BoardPieceInfo)>();
@@ -123,7 +123,7 @@ public sealed partial class StartPropWindow : WindowBase
         GameWindow.Instance?.PlayMovesAddedEffect();
     }
 
-    // ---- bombs for levels won in a row
+    // ---- bombs of a winning streak
 
     IEnumerator<Wait> ShowStreakBoxes(List<(EItemType Kind, BoardPieceInfo Cube)> bombs)
     {
@@ -146,7 +146,7 @@ public sealed partial class StartPropWindow : WindowBase
         }
         yield return Wait.Until(() => flyingBombs == 0);
         yield return Wait.Seconds(.3f);
-        yield return mBoxGroup.MoveXTo(Beside, .5f).Ease(Ease.Linear);
+        yield return mBoxGroup.MoveXTo(BesideStage, .5f).Ease(Ease.Linear);
     }
 
     void Launch(PushLvItemTrail item, EItemType kind, BoardPieceInfo cube, float seconds)

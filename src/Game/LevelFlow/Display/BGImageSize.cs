@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Background of a level. Covers the whole stage in any aspect ratio.</summary>
+/// <summary>Background of a level: a landscape that covers the whole stage in any aspect ratio.</summary>
 public sealed class BGImageSize : Node
 {
     readonly Landscape mImage = new();
@@ -17,7 +17,7 @@ public sealed class BGImageSize : Node
 
     protected override void OnCreated() => ApplyLevelBackground();
 
-    /// <summary>Shows the region of the level on the map. Timed levels and levels of events have backgrounds of their own.</summary>
+    /// <summary>Shows the region of the map to which the level belongs, or the special picture of a timed level or an event.</summary>
     public void ApplyLevelBackground()
     {
         mImage.Show(GamePlay.mLevelInfo?.index ?? 0);

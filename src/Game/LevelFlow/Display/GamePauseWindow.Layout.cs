@@ -20,8 +20,8 @@ partial class GamePauseWindow
     }
 
     /// <summary>
-    /// Creates a column of buttons in the lower right corner. Also used for the pause button, so that the last button covers the
-    /// pause button exactly.
+    /// Creates a column of buttons in the lower right corner. Also used for the pause button of the level, so that the lowest button of the
+    /// menu appears exactly in its place.
     /// </summary>
     internal static Flow Menu(params ReadOnlySpan<Button> buttons)
     {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Pause menu that unfolds from the pause button: quit, sound, music and continue.</summary>
+/// <summary>Pause menu of a level, which unfolds from the pause button: quit, sound, music and continue.</summary>
 public sealed partial class GamePauseWindow : WindowBase
 {
     const float DarkAlpha = .8f, FoldSeconds = .2f, Step = ButtonSize + Between;
@@ -50,7 +50,7 @@ public sealed partial class GamePauseWindow : WindowBase
         static void Show(Button button, bool isMuted) => button.Image = isMuted ? "ui/round-grey" : "ui/round-blue";
     }
 
-    /// <summary>Changes a setting. The click is played first, so that it can still be heard when the sound is switched off.</summary>
+    /// <summary>Changes a setting. Plays the click first, because it couldn't be heard after the sound has been switched off.</summary>
     void Change(Action toggle)
     {
         PlayClick();

@@ -5,14 +5,14 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Boosters in a level. A tap on a button selects a booster and darkens the display; the next tap on the board uses it.</summary>
+/// <summary>Boosters that are used during a level: a tap on a button selects one, and the next tap on the board uses it.</summary>
 partial class GameWindow
 {
-    /// <summary>Times of the hammer's animation, in seconds: flight, time until the strike, and total time at the target.</summary>
+    /// <summary>Duration of the hammer's flight, time from its arrival to the strike, and total time at the target. In seconds.</summary>
     const float HammerFlight = .25f, HammerStrike = .72f, HammerStay = 1;
 
     /// <summary>Offset from the end of the hammer's handle to its head.</summary>
-    static readonly Vector2 ReachOfHammer = new(74, -9);
+    static readonly Vector2 HammerReach = new(74, -9);
 
     Sequence? strike;
 
@@ -39,7 +39,7 @@ partial class GameWindow
         if (bought != PrizeKind.none) OnBoosterButton(bought);
     }));
 
-    /// <summary>Moves a guide that explains boosters to its next step.</summary>
+    /// <summary>Completes the current step of a guide that explains a booster, if one is open.</summary>
     static void GuideNext()
     {
         foreach (var guide in PanelHelper.Open<BoosterGuide>()) guide.GuideNext();
@@ -49,7 +49,7 @@ partial class GameWindow
 
     // ---- using a booster
 
-    /// <summary>Called when the board has accepted the booster. Takes the booster from the inventory and plays its animation.</summary>
+    /// <summary>Called when the board has accepted the selected booster. Removes it from the inventory and plays its animation.</summary>
     /// <param name="place">Target of the booster, in units of the board.</param>
     public void OnBoosterUsed(InLevelBoosterKind booster, Vector2 place, GridPoint cell)
     {
@@ -61,7 +61,7 @@ partial class GameWindow
         else After(1, () => IsBlocked = false);
     }
 
-    /// <summary>Takes a booster from the inventory. A booster that a guide explains is free.</summary>
+    /// <summary>Removes a booster from the inventory. While a guide explains a booster, using it is free.</summary>
     static void Spend(PrizeKind kind)
     {
         var cost = PanelHelper.Open<BoosterGuide>().Any() ? 0 : 1;
@@ -96,7 +96,7 @@ partial class GameWindow
     void PlayHammerStrike(PropElement button, Vector2 place, GridPoint cell)
     {
         var board = GamePlay.Instance!;
-        Vector2 start = mHammerObj.PositionOn(button), target = mHammerObj.PositionAt(board.StagePointOf(place)) + ReachOfHammer;
+        Vector2 start = mHammerObj.PositionOn(button), target = mHammerObj.PositionAt(board.StagePointOf(place)) + HammerReach;
         (mHammerObj.Active, mHammerObj.Position, mHammerObj.Turn) = (true, start, 0);
         strike = new Sequence(this)
             .Append(mHammerObj.MoveTo(target, HammerFlight))

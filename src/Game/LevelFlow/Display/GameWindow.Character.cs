@@ -1,13 +1,13 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>The game's mascot beside the goals, who reacts to the course of the level.</summary>
+/// <summary>The mascot beside the goals, which reacts to what happens in the level.</summary>
 partial class GameWindow
 {
     CharacterReaction mPendingReaction;
     RunningTask? reactionTask;
 
-    /// <summary>Shows the difficulty of the level, also by the mascot's clothes.</summary>
+    /// <summary>Shows the difficulty of the level: by a badge, and by the colour of the mascot's clothes.</summary>
     public void SetupCharacter()
     {
         var difficulty = GamePlay.mLevelInfo?.difficulty ?? LevelDifficulty.normal;
@@ -21,7 +21,7 @@ partial class GameWindow
         if (mPendingReaction == CharacterReaction.none) mCharacter.Figure.Play("idle", loops: true);
     }
 
-    /// <summary>Plays a reaction, unless a stronger one is being shown.</summary>
+    /// <summary>Plays a reaction, unless the same or a stronger one is being shown.</summary>
     public void RequestCharacterReaction(CharacterReaction reaction)
     {
         if (reaction <= mPendingReaction) return;
@@ -62,7 +62,7 @@ partial class GameWindow
         return 2.667f;
     }
 
-    /// <summary>Plays one animation once, then repeats another one.</summary>
+    /// <summary>Plays an animation once, and then another one in a loop. Returns the time until the second one starts.</summary>
     float Play(string first, string then, float after)
     {
         mCharacter.Figure.Play(first);

@@ -4,17 +4,16 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Gift that may appear once in a level. After a video the gift opens, and a special piece flies to the board.</summary>
+/// <summary>Gift box that may appear once in a level. It opens after a video, and a special piece flies to the board.</summary>
 partial class GameWindow
 {
     static readonly EItemType[] Gifts = [EItemType.rocket, EItemType.bomb, EItemType.colorBall];
 
     readonly VideoOffer gift = new(VideoPlacement.gift_box_game, "gameinggift") { Tapped = "2_gameing_videogift_ad_click" };
 
-    /// <summary>True while the gift is shown.</summary>
     public bool ShowsGift => mGiftObj.Active;
 
-    /// <param name="x">Column of the cell from which the gift jumps.</param>
+    /// <summary>Lets the gift jump from a cell of the board to the place where it can be tapped.</summary>
     public void ShowInGameGift(int x, int y)
     {
         AdjustEventTable.TrackEvent("2_gameing_videogift_button_imp");

@@ -4,14 +4,14 @@ namespace Cubegrove.Game.LevelFlow;
 
 partial class GameWindow
 {
-    /// <summary>Distance by which the mascot stands lower than the goals, so that it touches the score bar.</summary>
-    const float OnBar = 13;
+    /// <summary>Distance by which the mascot is moved down, so that it stands on the score bar.</summary>
+    const float MascotDrop = 13;
 
     readonly Node mMovesPanel, mTargetPanel, mGiftPlace;
-    /// <summary>Parts of the display that are darkened independently of each other.</summary>
+    /// <summary>Parts of the display whose brightness is set separately.</summary>
     readonly Node[] mLitParts;
     readonly Text mTextMoveNum;
-    /// <summary>Score and difficulty as numbers, only shown to level designers.</summary>
+    /// <summary>Score and difficulty as numbers. Only level designers see them.</summary>
     readonly Text mTextScore = Label(Violet, size: Small), mTextDifficultyInfo = Label(Violet, size: Small);
     readonly Flow mTargetGroup;
     readonly HardBadge mHard;
@@ -20,7 +20,7 @@ partial class GameWindow
     readonly PropElement[] mPropElementList;
     readonly Button mButtonConfig, mButtonGift;
     readonly Picture mMovesTip;
-    /// <summary>Hammer, whose pivot is the end of its handle.</summary>
+    /// <summary>Hammer, which rotates around the end of its handle.</summary>
     readonly Node mHammerObj = new Node().With(new Sprite("board/hammer") { Position = new(-39, 43), Scale = new(-1.5f, 1.5f) });
     readonly Sprite mGiftObj = new("board/prop-box-2");
     readonly Space mSky = Sky();
@@ -35,7 +35,7 @@ partial class GameWindow
                     mMovesPanel = Display(132, Badge(Violet, "Moves"), mTextMoveNum = Counter(Violet)),
                     mTargetPanel = Display(float.NaN, Badge(Violet, "Goal"), mTargetGroup = Row()).Wide()
                         .With(mHard = new HardBadge { Depth = -.1f }.At(Bottom, over: 22)),
-                    mCharacter = new("pip") { Position = new(0, -OnBar) }).Gap(Small).Wide(),
+                    mCharacter = new("pip") { Position = new(0, -MascotDrop) }).Gap(Small).Wide(),
                 mScoreFG = new(),
                 mTextScore, mTextDifficultyInfo).Gap(Small).Wide()).In(Top),
             mGiftPlace = new Node { Width = 96, Height = 96 }
@@ -53,7 +53,7 @@ partial class GameWindow
         Add(new BannerBlackWindow());
     }
 
-    /// <summary>Creates a box of the display with a badge for its title and a node for its content.</summary>
+    /// <summary>Creates a box with a title, as used for the moves and the goals.</summary>
     internal static Picture Display(float width, Badge title, Node content) =>
         new Picture("ui/display") { Width = width, Height = 140 }.With(content, title.At(Top, over: 14));
 }

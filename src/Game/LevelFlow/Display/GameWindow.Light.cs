@@ -2,7 +2,8 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Darkens the display around the board while the player should look elsewhere: when a booster is selected, or during a guide.
+/// Darkens the display around the board when the player should look at something else: at the board after selecting a booster, or at
+/// what a guide explains.
 /// </summary>
 partial class GameWindow
 {
@@ -19,10 +20,10 @@ partial class GameWindow
     /// <summary>True during a guide, when the level can't be paused.</summary>
     public bool PauseIsBlocked { private get; set; }
 
-    /// <summary>Darkens the display during a guide, except for one part.</summary>
+    /// <summary>Sets the brightness of the display for a guide, from 0 to 1. One part can stay at full brightness.</summary>
     public void Dim(float light, Node? except = null) => (mGuideLight, mGuidedPart) = (light, except);
 
-    /// <summary>Called in every frame. Changes the brightness of all parts gradually.</summary>
+    /// <summary>Changes the brightness of all parts gradually. Called in every frame.</summary>
     void UpdateLight()
     {
         mButtonConfig.IgnoresTaps = PauseIsBlocked || Status.selectedBooster != InLevelBoosterKind.none;

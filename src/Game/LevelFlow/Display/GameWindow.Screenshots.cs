@@ -3,7 +3,7 @@ using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Takes a screenshot of every level in the designers' folder.</summary>
+/// <summary>Takes a screenshot of every level, for level designers.</summary>
 partial class GameWindow
 {
     public void CaptureAllLevelScreenshots() => Run(CaptureLevels());

@@ -6,12 +6,12 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Display around the board while a level is played: goals, moves, score, boosters and the mascot. Contains no rules; in every
-/// frame it shows the current state of the level.
+/// Display around the board while a level is played: goals, moves, score, boosters and the mascot. Contains no rules of the game. In every
+/// frame, it shows the current <see cref="GameStatus"/>.
 /// </summary>
 public sealed partial class GameWindow : WindowBase, ILevelDisplay
 {
-    /// <summary>Largest part of the score bar that fills up in a second.</summary>
+    /// <summary>Part of the score bar that is filled in one second while the bar catches up with the score.</summary>
     const float FillSpeed = .2f;
 
     readonly List<TargetElement> mTargetElementList = [];
@@ -40,7 +40,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     /// <summary>The window has no opening animation.</summary>
     protected override void PopIn() { }
 
-    /// <summary>Called when a level was loaded. Resets everything that belongs to the last level.</summary>
+    /// <summary>Resets what still shows the last level. Called when a level has been loaded.</summary>
     public void BeginLevel()
     {
         ClearCharacterReaction();
@@ -104,9 +104,9 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         mTargetGroup.Scale = new(goals.Count < 2 ? 1.25f : 1);
     }
 
-    // ---- targets for pieces that fly to the display
+    // ---- positions to which collected pieces fly
 
-    /// <summary>Returns the position of a goal's counter on the stage, or (0, 0) if there is no such goal.</summary>
+    /// <summary>Returns the position of a goal's counter in stage coordinates, or (0, 0) if there is no such goal.</summary>
     public Vector2 GetTargetScreenPosition(int index) => CounterAt(index)?.OnStage ?? default;
 
     TargetElement? CounterAt(int goal)
@@ -123,8 +123,8 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     }
 
     /// <summary>
-    /// True if all counters have reached zero. This is later than in the rules of the level, because pieces fly to the counters
-    /// first.
+    /// True if all counters show that their goal is reached. The rules of the level know it earlier, while the last pieces still fly to the
+    /// counters.
     /// </summary>
     bool AreGoalsReached => mTargetElementList.TrueForAll(static goal => !goal.Active || goal.IsDone);
 
@@ -145,7 +145,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
 
     // ---- messages and buttons
 
-    /// <summary>Shows for a moment that only five moves are left.</summary>
+    /// <summary>Shows a message for a moment: five moves are left.</summary>
     public void ShowLast5MovesTip()
     {
         AudioManager.Instance.PlaySound("5movesTip");

@@ -4,7 +4,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Button of a booster in a level. Shows how many the player has, or from which level the booster is available.</summary>
+/// <summary>Button of a booster that is used during a level. Shows how many the player has, or which level unlocks it.</summary>
 public sealed class PropElement : Node
 {
     const float Size = 124;
@@ -37,14 +37,14 @@ public sealed class PropElement : Node
     public PrizeKind mKind { get; }
     public bool mIsLock { get; private set; }
 
-    /// <summary>Kind of booster that a guide allows the player to use: one kind, all of them (autoMax), or none.</summary>
+    /// <summary>Boosters whose buttons can be tapped: all (<see cref="PrizeKind.autoMax"/>), or during a guide one kind or none.</summary>
     public static PrizeKind mCurCanUseProp
     {
-        get => RunningGame.Get<Guided>().Kind;
-        set => RunningGame.Get<Guided>().Kind = value;
+        get => RunningGame.Get<AllowedBooster>().Kind;
+        set => RunningGame.Get<AllowedBooster>().Kind = value;
     }
 
-    sealed class Guided
+    sealed class AllowedBooster
     {
         public PrizeKind Kind = PrizeKind.autoMax;
     }
@@ -55,7 +55,7 @@ public sealed class PropElement : Node
         remove => mBG.Clicked -= value;
     }
 
-    /// <summary>Returns the booster that is selected by the button of a kind.</summary>
+    /// <summary>Converts the kind of a booster in the inventory to the kind that the board knows.</summary>
     public static InLevelBoosterKind BoosterOf(PrizeKind kind) => kind switch
     {
         PrizeKind.prop_hammer => InLevelBoosterKind.hammer,
@@ -64,7 +64,7 @@ public sealed class PropElement : Node
         _ => InLevelBoosterKind.none,
     };
 
-    /// <summary>Zero-based index of the level from which the booster is available. One level later for the hammer in gold levels.</summary>
+    /// <summary>Zero-based index of the level that unlocks a booster. In gold levels, the hammer is unlocked one level later.</summary>
     public static int GetUnlockLevel(PrizeKind kind) =>
         kind == PrizeKind.prop_hammer && GamePlay.mLevelInfo is { kind: LevelKind.gold_level }
             ? 10

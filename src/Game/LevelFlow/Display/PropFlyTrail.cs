@@ -3,7 +3,7 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Special piece that flies to a cube and replaces it.</summary>
+/// <summary>Special piece from a gift, which flies to a cube and replaces it.</summary>
 public sealed class PropFlyTrail : Node
 {
     const float Seconds = .75f;

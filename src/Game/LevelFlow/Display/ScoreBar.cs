@@ -1,17 +1,17 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Score bar with three stars.</summary>
+/// <summary>Bar that shows the score, with three stars that light up when they are won.</summary>
 public sealed class ScoreBar : Node
 {
     const float StarSize = 54;
 
-    /// <summary>Parts of the full score at which a star is won. The stars stand at these places of the bar.</summary>
-    static readonly float[] Places = [.32f, .71f, .99f];
+    /// <summary>Positions of the stars on the bar, from 0 to 1. A star is won when the bar reaches it.</summary>
+    static readonly float[] StarPositions = [.32f, .71f, .99f];
 
     readonly Picture mBar = new("ui/bar") { Wide = true, Height = 40 }, mFill = new("ui/bar-fill") { Wide = true, Tall = true };
-    readonly Picture[] mHollows = [.. Places.Select(static _ => new Picture("ui/star-hollow") { Width = StarSize })];
-    readonly Picture[] mStarList = [.. Places.Select(static _ => new Picture("ui/star") { Width = StarSize, Active = false })];
+    readonly Picture[] mHollows = [.. StarPositions.Select(static _ => new Picture("ui/star-hollow") { Width = StarSize })];
+    readonly Picture[] mStarList = [.. StarPositions.Select(static _ => new Picture("ui/star") { Width = StarSize, Active = false })];
 
     public ScoreBar()
     {
@@ -43,12 +43,12 @@ public sealed class ScoreBar : Node
     protected override void ArrangeContent(Rect room)
     {
         base.ArrangeContent(room);
-        // never narrower than the drawing, because its round ends would be squeezed
+        // at least as wide as its picture, so that the round ends keep their shape
         mFill.Seen = Part > 0;
         mFill.Arrange(mFill.Box with { Width = MathF.Max(mFill.Need.X, mFill.Box.Width * Part) });
-        for (var i = 0; i < Places.Length; i++)
+        for (var i = 0; i < StarPositions.Length; i++)
         {
-            var x = mBar.Box.X + mBar.Box.Width * Places[i] - StarSize / 2;
+            var x = mBar.Box.X + mBar.Box.Width * StarPositions[i] - StarSize / 2;
             mHollows[i].Arrange(mHollows[i].Box with { X = x });
             if (mStarList[i].Active) mStarList[i].Arrange(mStarList[i].Box with { X = x });
         }

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Counter of a goal on the display. Shows the number that is missing, or a tick.</summary>
+/// <summary>Counter of a goal in the display of a level. Shows how many pieces are still missing, or a tick.</summary>
 public sealed class TargetElement : Node
 {
     readonly Picture mIcon = new("ui/blank") { Wide = true, Tall = true }, mTick = Picture("ui/check", Normal).At(BottomRight);
@@ -33,7 +33,7 @@ public sealed class TargetElement : Node
 
     public bool IsDone => mTick.Active;
 
-    /// <summary>Makes the counter bounce when a collected piece arrives, and the tick jump when it appears.</summary>
+    /// <summary>Animates the counter when a collected piece has arrived.</summary>
     void PlayDecrease()
     {
         KillTweens();
@@ -46,14 +46,15 @@ public sealed class TargetElement : Node
         if (IsDone) new Sequence(mTick).Append(mTick.ScaleTo(1.9f, .12f)).Append(mTick.ScaleTo(1, .3f).Ease(Ease.OutBack));
     }
 
-    /// <summary>Plays an animation when all goals are reached. The counters jump one after the other.</summary>
+    /// <summary>Lets the counter jump when all goals are reached.</summary>
+    /// <param name="order">Zero-based position among the counters, which jump one after the other.</param>
     public void Rejoice(int order)
     {
         JumpTo(default, height: 16, .34f).Delay(order * .09f).Loop(2);
         ShakeTurn(.9f, 10, vibrato: 6).Delay(order * .09f);
     }
 
-    /// <summary>True if the number of missing pieces can still grow: from boxes with bubbles, or from a generator of grass.</summary>
+    /// <summary>True while boxes with bubbles or a generator of grass can still produce more pieces of this kind.</summary>
     static bool MoreMayCome(EItemType type) => type switch
     {
         EItemType.bubble => IsOpen(EItemType.bubbleBox_2_2),

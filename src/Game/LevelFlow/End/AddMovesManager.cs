@@ -3,24 +3,24 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Counts how often the player has continued a level with extra moves, and keeps the limits for the offers.</summary>
+/// <summary>Settings and saved counts for the offers of extra moves to players who have run out of moves.</summary>
 public sealed class AddMovesManager : IProductDeliverer
 {
-    const int UsualMaximum = 3, UsualMoves = 3;
+    const int DefaultVideosADay = 3, DefaultVideoMoves = 3;
 
     readonly Saved<int> goldContinueCount = new("_KeyAddMoveByGold_AddMoves");
     readonly NewDay newDay = new("zvq_KeyLastResetTime_AddMoves") { OnlyForward = true };
     readonly Saved<int> countInDay = new("zvq_KeyCountInDay_AddMoves");
 
     bool showsVideo;
-    int videosADay = UsualMaximum;
+    int videosADay = DefaultVideosADay;
 
     public static AddMovesManager Instance => RunningGame.Get<AddMovesManager>();
 
-    /// <summary>Number of extra moves for a video.</summary>
-    public int VideoMoves { get; private set; } = UsualMoves;
+    /// <summary>Number of extra moves that the player gets for watching a video.</summary>
+    public int VideoMoves { get; private set; } = DefaultVideoMoves;
 
-    /// <summary>Checks that the texts of the offers contain the number of moves in every language. Helps translators.</summary>
+    /// <summary>Logs an error for translators if a text of the offers doesn't contain the number of moves.</summary>
     public void Load()
     {
         string[] offers = ["Add5", "Add5AndRocket", "Add5AndRocketBomb", "Add5AndBoosters"];
@@ -31,20 +31,20 @@ public sealed class AddMovesManager : IProductDeliverer
     public void LoadRemoteLimits()
     {
         showsVideo = NativeSdkBridge.GetOnlineParam("ad_relive_show").Equals("true", StringComparison.OrdinalIgnoreCase);
-        videosADay = Number("ad_relive_max", UsualMaximum);
-        VideoMoves = Number("ad_relive_steps", UsualMoves);
+        videosADay = ReadNumber("ad_relive_max", DefaultVideosADay);
+        VideoMoves = ReadNumber("ad_relive_steps", DefaultVideoMoves);
         AnalyticsSdkBridge.UserSet(new() { ["ad_relive_show"] = showsVideo });
         AnalyticsSdkBridge.UserSet(new() { ["ad_relive_max"] = videosADay });
         AnalyticsSdkBridge.UserSet(new() { ["ad_relive_steps"] = VideoMoves });
 
-        static int Number(string key, int usual)
+        static int ReadNumber(string key, int defaultValue)
         {
             var text = NativeSdkBridge.GetOnlineParam(key);
-            return int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : usual;
+            return int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
         }
     }
 
-    /// <summary>Resets the number of videos with the first offer of a day.</summary>
+    /// <summary>Resets the number of watched videos if a new day has begun. Called before each offer.</summary>
     public void ResetDailyCount()
     {
         if (newDay.Begins()) countInDay.Value = 0;
@@ -60,7 +60,7 @@ public sealed class AddMovesManager : IProductDeliverer
         if (goldContinueCount > 0) AdjustEventTable.TrackEvent("1_relive_and_pass_lv30_act");
     }
 
-    /// <summary>Reports a watched video. The first four of a day each have an event of their own.</summary>
+    /// <summary>Reports a watched video to analytics. Each of the first four videos of a day has a name of its own.</summary>
     public static void TrackVideoContinue()
     {
         var count = AdsPlayManager.Instance.GetPlayedCount(VideoPlacement.add_moves);
@@ -69,8 +69,8 @@ public sealed class AddMovesManager : IProductDeliverer
     }
 
     /// <summary>
-    /// Adds bought moves to the level that waits for them. If no level does, the moves are kept for later. The golden pass brings
-    /// moves, too, but is delivered elsewhere.
+    /// Adds bought moves to the level if the player has run out of moves and the offer is open. Returns false otherwise; the moves are then
+    /// kept for the next offer. The golden pass also brings moves, but returns false because the rest of the pass is delivered elsewhere.
     /// </summary>
     bool IProductDeliverer.Deliver(int productIndex)
     {

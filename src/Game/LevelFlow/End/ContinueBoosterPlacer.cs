@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Places special pieces on the board after the player has bought extra moves. Removes itself afterwards.</summary>
+/// <summary>Places the special pieces that the player gets together with bought extra moves. Removes itself afterwards.</summary>
 public sealed class ContinueBoosterPlacer : Node
 {
     static GamePlay Board => GamePlay.Instance!;
@@ -9,18 +9,18 @@ public sealed class ContinueBoosterPlacer : Node
     public void Place(int rockets, int bombs, int colourBalls)
     {
         var cubes = ScatteredCubes.OnBoard(Board);
-        var places = new List<(EItemType, BoardPieceInfo)>();
+        var targets = new List<(EItemType, BoardPieceInfo)>();
         (EItemType, int)[] boosters = [(EItemType.rocket, rockets), (EItemType.bomb, bombs), (EItemType.colorBall, colourBalls)];
         foreach (var (kind, count) in boosters)
-            for (var i = 0; i < count && cubes.Pick() is { } cube; i++) places.Add((kind, cube));
-        Run(RunPlacement(places));
+            for (var i = 0; i < count && cubes.Pick() is { } cube; i++) targets.Add((kind, cube));
+        Run(RunPlacement(targets));
     }
 
-    IEnumerator<Wait> RunPlacement(List<(EItemType Kind, BoardPieceInfo Cube)> places)
+    IEnumerator<Wait> RunPlacement(List<(EItemType Kind, BoardPieceInfo Cube)> targets)
     {
         GamePlay.mGameStatus.inputLocked = true;
         yield return Wait.Seconds(1);
-        foreach (var (kind, cube) in places)
+        foreach (var (kind, cube) in targets)
         {
             Board.DamageChainsAt(cube.x, cube.y, kind, Board.PickDropEntry(cubesOnly: true).color, activatable: true, countGoals: false);
             AudioManager.Instance.PlaySound("sound_create");

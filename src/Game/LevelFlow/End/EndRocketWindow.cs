@@ -9,7 +9,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// </summary>
 public sealed partial class EndRocketWindow : WindowBase
 {
-    const float BetweenRockets = .2f, BetweenSpecials = .35f, Fade = .25f;
+    const float BetweenRockets = .2f, BetweenSpecials = .35f, FadeSeconds = .25f;
 
     readonly List<BoardPieceInfo> chosenCubes = [];
     readonly List<EndRocketPiece> flyingPieces = [];
@@ -33,7 +33,7 @@ public sealed partial class EndRocketWindow : WindowBase
     {
         var left = Status.movesLeftAtWin = MovesLeft;
         mImageBG.Alpha = 0;
-        mImageBG.FadeTo(.6f, Fade);
+        mImageBG.FadeTo(.6f, FadeSeconds);
         Cheer();
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlaySound("game_win");
@@ -42,10 +42,10 @@ public sealed partial class EndRocketWindow : WindowBase
 
         (mButtonSkip.Active, mTextSkip.Active, mTextSkip.Scale) = (true, true, Vector2.One);
         mTextSkip.ScaleTo(1.2f, .5f).Swing();
-        yield return Wait.Seconds(1 - Fade);
-        mCheer.FadeTo(0, Fade);
-        mImageBG.FadeTo(0, Fade);
-        yield return Wait.Seconds(Fade);
+        yield return Wait.Seconds(1 - FadeSeconds);
+        mCheer.FadeTo(0, FadeSeconds);
+        mImageBG.FadeTo(0, FadeSeconds);
+        yield return Wait.Seconds(FadeSeconds);
 
         mSky.Clear();
         mCheer.Active = false;
@@ -84,7 +84,7 @@ public sealed partial class EndRocketWindow : WindowBase
         }
     }
 
-    /// <summary>Chooses a cube for each move that is left, as far as there are cubes.</summary>
+    /// <summary>Chooses random cubes, or all cubes if there are fewer.</summary>
     void ChooseCubes(int count)
     {
         var cubes = Board.FindPiecesOfType(EItemType.cube, includeMoving: false, includeCovered: false, includeChained: false);
@@ -121,7 +121,8 @@ public sealed partial class EndRocketWindow : WindowBase
         AudioManager.Instance.PlaySound("sound_jichuxiaochu");
     }
 
-    /// <summary>Triggers the special pieces one after the other.</summary>
+    /// <summary>Fires the special pieces one after the other.</summary>
+    /// <param name="inOrder">True to sort the pieces by position. Otherwise the rockets fire first, then bombs, then colour balls.</param>
     IEnumerator<Wait> FireSpecials(bool inOrder)
     {
         var specials = FindSpecials();
@@ -138,7 +139,7 @@ public sealed partial class EndRocketWindow : WindowBase
 
     static Wait WaitForBoard() => Wait.Until(static () => Status is { settleHoldCount: 0, busyCount: 0 } && Board.IsBoardSettled());
 
-    /// <summary>Skips the rest of the celebration. The points that were still to come are added at once.</summary>
+    /// <summary>Skips the rest of the celebration, and adds the points that it would have brought.</summary>
     void OnSkip()
     {
         StopTasks();

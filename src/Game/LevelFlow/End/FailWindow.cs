@@ -5,21 +5,22 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Shown when a level is lost and the player has declined all offers of extra moves. Shows how much of the goals was reached.
+/// Shown when a level is lost, after the player has declined the offer of extra moves. A bar shows how near the player was to the goals.
 /// </summary>
 public sealed class FailWindow : RetryWindow
 {
-    /// <summary>Number of losses in a row from which extra moves are offered for a video.</summary>
-    const int ManyFails = 3;
+    /// <summary>Number of consecutive losses after which a video offers extra moves for the next attempt.</summary>
+    const int FailsUntilOffer = 3;
 
     readonly VideoOffer movesVideo = new(VideoPlacement.fail_3_ads, "tryagain");
     readonly Actor mFriend;
     readonly Text mTextGuanKa;
-    readonly Bar mNear;
+    readonly Bar mProgress;
 
     public FailWindow() : this(Heading(), new()) { }
 
-    FailWindow(Text level, Bar near) : base("LevelFailed", level, near) => (mTextGuanKa, mNear, mFriend) = (level, near, AddFriend());
+    FailWindow(Text level, Bar progress) : base("LevelFailed", level, progress) =>
+        (mTextGuanKa, mProgress, mFriend) = (level, progress, AddFriend());
 
     protected override VideoOffer Video { get; } =
         new(VideoPlacement.fail_prop, "tryagain")
@@ -51,12 +52,13 @@ public sealed class FailWindow : RetryWindow
     protected override void ShowGoals(IEnumerable<LevelTarget> goals)
     {
         mTargets.ShowMissing(goals);
-        mNear.Show(goals.Sum(static goal => Math.Min(goal.collected, goal.required)), Math.Max(1, goals.Sum(static goal => goal.required)));
+        var collected = goals.Sum(static goal => Math.Min(goal.collected, goal.required));
+        mProgress.Show(collected, Math.Max(1, goals.Sum(static goal => goal.required)));
     }
 
     protected override void TryAgain()
     {
-        if (Status.failStreak < ManyFails || !movesVideo.IsReady)
+        if (Status.failStreak < FailsUntilOffer || !movesVideo.IsReady)
         {
             RetryLevel();
             return;

@@ -2,7 +2,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Offers extra moves in the next attempt for a video. Shown after several losses in a row.</summary>
+/// <summary>Offers extra moves in the next attempt for watching a video. Shown after three consecutive losses.</summary>
 public sealed partial class FreeBoosterWindow : WindowBase
 {
     readonly VideoOffer video = new(VideoPlacement.fail_3_ads, "tryagain")
@@ -11,7 +11,7 @@ public sealed partial class FreeBoosterWindow : WindowBase
     };
     Action? onReward, onDeclined;
 
-    /// <summary>Sets the callbacks for a watched video and for a declined offer. One of them is called, once.</summary>
+    /// <summary>Sets the callbacks for a watched video and for a declined offer. Only one of them is called, and only once.</summary>
     public void SetCallbacks(Action reward, Action close) => (onReward, onDeclined) = (reward, close);
 
     protected override void OnCreated()

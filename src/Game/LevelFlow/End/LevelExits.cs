@@ -5,15 +5,15 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Ways to leave a level that has ended.</summary>
 static class LevelExits
 {
-    /// <summary>Leaves a level. If the player takes part in the lava event, the window of this event is shown first.</summary>
-    public static void After(Action exit)
+    /// <summary>Calls <paramref name="exit"/>. Players who take part in the lava event first see the window of that event.</summary>
+    public static void ShowLavaFirst(Action exit)
     {
         if (LavaActivityManager.Instance.IsStarted) PanelHelper.ShowPanel<LavaActivityWindow>(window => window.SetOnClosed(exit), exit);
         else exit();
     }
 
     /// <summary>
-    /// Returns to the map. The window that calls this should stay visible and blocked until the transition has covered it.
+    /// Returns to the map. The calling window should stay open and ignore taps until the transition covers it.
     /// </summary>
     public static void ToMap() => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
 

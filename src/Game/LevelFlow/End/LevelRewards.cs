@@ -5,12 +5,12 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Grants everything that a won level brings. All of it is written in one step, so that it is saved completely or not at all.
-/// Windows only show the result.
+/// Grants everything that a won level brings. All of it is granted in one frame, so that it is saved completely or not at all. Windows
+/// only show the result.
 /// </summary>
 static class LevelRewards
 {
-    /// <summary>Number of levels after which the player is asked for a rating again.</summary>
+    /// <summary>Number of levels between two questions for a rating of the game.</summary>
     const int LevelsUntilNextRating = 10;
 
     static GameStatus Status => GamePlay.mGameStatus;
@@ -24,10 +24,10 @@ static class LevelRewards
         _ => 0,
     };
 
-    /// <summary>Returns the number of tokens that a level brings to each event.</summary>
+    /// <summary>Returns the number of tokens that each event gets for a won level.</summary>
     public static int TokensFor(LevelDifficulty difficulty) => (2 * (int)difficulty + 1) * (DoublePrizeManager.Instance.IsRunning ? 2 : 1);
 
-    /// <summary>Returns the stars of a won level, at least one.</summary>
+    /// <summary>Returns the stars for the score. A won level always has at least one.</summary>
     public static int StarsOf(GameStatus status)
     {
         var ratio = (float)status.score / Math.Max(1, status.targetScore);
@@ -93,17 +93,17 @@ static class LevelRewards
         StepStatisticsManager.Instance.RecordLevelPass(level.index, Status.score, Status.movesLeftAtWin, Status.playSeconds);
     }
 
-    /// <summary>Gives tokens to all running events. All amounts are calculated before the first event receives its tokens.</summary>
+    /// <summary>Gives tokens to all running events. All amounts are calculated first, so that no event changes those of another.</summary>
     static void HandOutTokens(LevelDifficulty difficulty)
     {
         var fullAmount = TokensFor(difficulty);
-        var amounts = Managers.All<ITokenReceiver>().OrderBy(static taker => taker.Token)
-            .Select(taker => (Taker: taker, Count: taker.IsOpen ? CountsLevels(taker.Token) ? 1 : fullAmount : 0)).ToArray();
+        var amounts = Managers.All<ITokenReceiver>().OrderBy(static receiver => receiver.Token)
+            .Select(receiver => (receiver, receiver.IsOpen ? CountsLevels(receiver.Token) ? 1 : fullAmount : 0)).ToArray();
         foreach (var token in Enum.GetValues<LevelToken>()) Status.TokensWon(token) = 0;
-        foreach (var (taker, count) in amounts)
+        foreach (var (receiver, count) in amounts)
         {
-            Status.TokensWon(taker.Token) = count;
-            taker.AddTokens(count);
+            Status.TokensWon(receiver.Token) = count;
+            receiver.AddTokens(count);
         }
     }
 
@@ -111,8 +111,8 @@ static class LevelRewards
     static bool CountsLevels(LevelToken token) => token is LevelToken.skyRace or LevelToken.spaceMission or LevelToken.winningStreak;
 
     /// <summary>
-    /// Returns true after a win with three stars and without a video, if the next question is due. Otherwise the question moves
-    /// on by one level.
+    /// Returns true if the player should now be asked for a rating: only after a win with three stars and without a video. If the question
+    /// is due after another win, it is postponed by one level.
     /// </summary>
     static bool IsTimeForRating(int level, int stars)
     {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Lists what the player loses besides a life when giving up a level.</summary>
+/// <summary>Lists what the player would lose with the level, besides a life.</summary>
 public sealed class LossWarnings
 {
     readonly Stake[] all = [.. Managers.All<IStakeSource>().SelectMany(static manager => manager.GetStakes())];
@@ -9,7 +9,7 @@ public sealed class LossWarnings
     public IEnumerable<Stake> Progress => all.Where(static stake => stake.Kind != StakeKind.prize);
     public IEnumerable<Stake> Prizes => all.Where(static stake => stake.Kind == StakeKind.prize);
 
-    /// <summary>Key of the text that warns about crowns and progress. The warning about prizes has a text of its own.</summary>
+    /// <summary>Key of the text that warns about crowns and progress. Prizes have a separate text in the windows.</summary>
     public string TextKey => (Has(StakeKind.crown), Has(StakeKind.achievement)) switch
     {
         (true, true) => "loseCrownAchievement",

@@ -14,7 +14,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
     Action? onQuit;
     bool warnsOfProgress, warnsOfPrizes;
 
-    /// <summary>Opens the window. After quitting, the player may try the level again.</summary>
+    /// <summary>Opens the window. If the player quits, a window with the choice to try the level again follows.</summary>
     public static void Ask() => PanelHelper.ShowPanel<QuitConfirmWindow>(static window => window.SetCloseCallback(static () =>
     {
         if (GamePlay.mLevelInfo is { kind: LevelKind.gold_level }) PanelHelper.ShowPanel<GoldLevelReplayWindow>();
@@ -56,6 +56,6 @@ public sealed partial class QuitConfirmWindow : WindowBase
         Close();
         PlayerDataManager.Instance.LoseLevel();
         AudioManager.Instance.FadeOutMusic(1);
-        if (onQuit != null) LevelExits.After(onQuit);
+        if (onQuit != null) LevelExits.ShowLavaFirst(onQuit);
     }
 }

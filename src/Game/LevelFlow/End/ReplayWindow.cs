@@ -18,7 +18,7 @@ public sealed class ReplayWindow() : RetryWindow("")
 
     protected override void ShowGoals(IEnumerable<LevelTarget> goals) => mTargets.Show(goals);
 
-    /// <summary>Reports the tap, even if the player has no life to play with.</summary>
+    /// <summary>Reports the tap to analytics, even if the player has no life left and the video isn't played.</summary>
     protected override void OnAdsClicked()
     {
         AdjustEventTable.TrackEvent("2_playagain_video_ad_click");

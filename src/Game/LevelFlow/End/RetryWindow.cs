@@ -4,7 +4,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Base of the windows after a lost level. The player may try again with other boosters, or return to the map.</summary>
+/// <summary>Base of the windows after a lost level. The player can select boosters and try again, or return to the map.</summary>
 public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 {
     protected abstract VideoOffer Video { get; }
@@ -18,10 +18,10 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
         Attach(Video).Rewarded += () => RetryWithPrize(fromMovesOffer: false);
         mButtonReplay.OnTap(OnTryAgainClicked);
         mButtonAds.Clicked += OnAdsClicked;
-        mPropList.Missed += OpenBuyBooster;
+        mPropList.MissingTapped += OpenBuyBooster;
     }
 
-    /// <summary>Opens the window that sells boosters, and selects those that were bought.</summary>
+    /// <summary>Opens the window that sells boosters. Bought boosters are selected.</summary>
     void OpenBuyBooster(PrizeKind kind) => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Toggle));
 
     protected override void OnShown()
@@ -35,7 +35,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
 
     protected override void Refresh()
     {
-        mTextSelect.Active = BoosterSlots.AreOpen;
+        mTextSelect.Active = BoosterSlots.AreUnlocked;
         mPropList.Refresh();
         Video.Offer(mButtonAds);
     }
@@ -72,16 +72,16 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
         StartAgain();
     }
 
-    /// <summary>Starts the level again with an additional prize for a watched video: extra moves, or a prize that is drawn.</summary>
+    /// <summary>Starts the level again with a prize for a watched video, in addition to the selected boosters.</summary>
+    /// <param name="fromMovesOffer">True if the video was watched for extra moves. Otherwise the prize is drawn.</param>
     protected void RetryWithPrize(bool fromMovesOffer)
     {
         StartBoosters.Take(mPropList.Chosen);
-        var prize = LevelPreviewWindow.PickAdBoosterPrize();
-        StartBoosters.AddPrize(fromMovesOffer ? StartBoosters.ExtraMoves : prize);
+        var prize = LevelPreviewWindow.PickAdBoosterPrize();       // always drawn, because the first draw of a player is special
+        StartBoosters.AddPrize(fromMovesOffer ? StartBoosters.ExtraMovesPrize : prize);
         StartAgain();
     }
 
-    /// <summary>Starts the level on the current board while the background is still dark.</summary>
     void StartAgain()
     {
         if (Active) Close();

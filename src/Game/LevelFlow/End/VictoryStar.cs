@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Star in the window of a won level, with the empty place behind it.</summary>
+/// <summary>One of the three stars in the window of a won level. Until the star is won, only its empty place is visible.</summary>
 public sealed class VictoryStar : Picture
 {
     /// <summary>Start of the fall, final place, width and rotation of each star. The one in the middle is the largest.</summary>

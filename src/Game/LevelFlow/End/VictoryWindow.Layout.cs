@@ -10,7 +10,7 @@ partial class VictoryWindow
     readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
     readonly Actor mFriend = new("pip") { Scale = new(SizeOfFriend) };
     readonly Space mSky = Sky();
-    /// <summary>Container in which events show what the level has brought them.</summary>
+    /// <summary>Container for the animations in which events show what the player has won for them.</summary>
     readonly Node mGains = new() { Floats = true, Wide = true, Tall = true };
     readonly Text mTextLevel, mTextScoreNum, mTextPrizeDesc;
     readonly Node mTargets, mVictoryHardReward;
@@ -32,7 +32,7 @@ partial class VictoryWindow
         foreach (var behind in (Node[])[mLaurels, mRays, mBG]) behind.ToBack();
     }
 
-    /// <summary>Keeps the light and the laurels behind the stars, wherever those move.</summary>
+    /// <summary>Keeps the rays and the laurels behind the stars, whose position depends on the layout and the opening animation.</summary>
     protected override void OnLateUpdate()
     {
         mRays.Position = mRays.PositionOn(mStars);

@@ -17,8 +17,8 @@ public sealed partial class VictoryWindow : LevelWindow
     LevelRewards.Result result;
     bool isDoubled;
     /// <summary>
-    /// Opens the window that follows this one, if there is one. Runs after a pause, or at the first tap that would leave this
-    /// window.
+    /// Opens another window over this one: for an unlocked small game, or for a rating. Called after a pause, or when the player wants to
+    /// leave this window earlier. Null if there is nothing to open.
     /// </summary>
     Action? followUp;
 
@@ -132,7 +132,7 @@ public sealed partial class VictoryWindow : LevelWindow
 
     // ---- leaving the window
 
-    /// <summary>Opens the window that follows this one. Returns false if there is none.</summary>
+    /// <summary>Opens the window that is waiting to be shown over this one. Returns false if there is none.</summary>
     bool TryOpenFollowUp()
     {
         if (followUp == null) return false;
@@ -149,13 +149,13 @@ public sealed partial class VictoryWindow : LevelWindow
 
     void OnNextClicked()
     {
-        if (!TryOpenFollowUp()) LevelExits.After(ContinueAfterVictory);
+        if (!TryOpenFollowUp()) LevelExits.ShowLavaFirst(ContinueAfterVictory);
     }
 
     protected override void OnClose()
     {
         PlayClick();
-        if (!TryOpenFollowUp()) LevelExits.After(ReturnToMap);
+        if (!TryOpenFollowUp()) LevelExits.ShowLavaFirst(ReturnToMap);
     }
 
     void ContinueAfterVictory()

@@ -1,14 +1,15 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Replaces the player's portrait by the picture of the social account with which the player is logged in.</summary>
-public sealed class AinIconWidget(Action showUsual) : Behaviour
+/// <summary>Replaces the player's portrait with the picture of the social account to which the player is logged in.</summary>
+/// <param name="showPortrait">Shows the player's own portrait again. Called after a logout.</param>
+public sealed class AinIconWidget(Action showPortrait) : Behaviour
 {
-    /// <summary>Time after which the picture is downloaded again, as the player may have changed it.</summary>
-    static readonly TimeSpan untilNextLook = TimeSpan.FromMinutes(1);
+    /// <summary>Time after which the picture is downloaded again, because the player may have changed it.</summary>
+    static readonly TimeSpan RefreshInterval = TimeSpan.FromMinutes(1);
 
     readonly WebPicture picture = new();
-    DateTime refreshed;
+    DateTime refreshedAt;
 
     protected override void OnCreated() => Node.Attach(picture);
 
@@ -18,17 +19,17 @@ public sealed class AinIconWidget(Action showUsual) : Behaviour
     {
         if (!NativeSdkBridge.HasLoginFacebook())
         {
-            if (refreshed != default) showUsual();
-            refreshed = default;
+            if (refreshedAt != default) showPortrait();
+            refreshedAt = default;
         }
-        else if (Clock.Now - refreshed > untilNextLook)
+        else if (Clock.Now - refreshedAt > RefreshInterval)
         {
-            refreshed = Clock.Now;
+            refreshedAt = Clock.Now;
             RefreshPicture();
         }
     }
 
-    /// <summary>The host program returns the account as "id|name".</summary>
+    /// <summary>Downloads and shows the picture. The device describes the account as "id|name".</summary>
     void RefreshPicture()
     {
         if (NativeSdkBridge.GetSelfFacebookInfo().Split('|', StringSplitOptions.RemoveEmptyEntries) is [var id, ..]) picture.Show(id);

@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Avatar of the player on the map, and the buttons that scroll back to it.</summary>
+/// <summary>The player's avatar on the map, and the buttons that scroll back to it.</summary>
 partial class LevelMap
 {
     public void PlaceAvatar()
@@ -14,11 +14,11 @@ partial class LevelMap
         mAinIcon.KeepClearOf(GetLevelPointPosition(MapProgress.ReachedLevel + 1));
     }
 
-    /// <summary>Hides the avatar if the level doesn't exist yet, which is so after the last one.</summary>
+    /// <summary>Shows the avatar, or hides it if the level doesn't exist because the player has won all levels.</summary>
     void ShowAvatar(int level) => mAinIcon.Alpha = ProgressManager.Instance.GetMadeLevel(level) == null ? 0 : 1;
 
     /// <summary>
-    /// Moves the avatar to the level that was just reached. <paramref name="done"/> is called even if there is nothing to show.
+    /// Moves the avatar to the level that the player has just reached. <paramref name="done"/> is called even if the avatar stays in place.
     /// </summary>
     public void WalkAvatar(Action? done = null)
     {
@@ -57,11 +57,11 @@ partial class LevelMap
     }
 
     /// <summary>Shows or hides a button. A button that appears grows to its full size.</summary>
-    static void SetVisible(Button button, bool isNeeded)
+    static void SetVisible(Button button, bool isVisible)
     {
-        if (button.Active == isNeeded) return;
-        button.Active = isNeeded;
-        if (!isNeeded) return;
+        if (button.Active == isVisible) return;
+        button.Active = isVisible;
+        if (!isVisible) return;
         button.KillTweens();
         button.Scale = new(.2f);
         button.ScaleTo(1, .2f).Ease(Ease.OutBack);

@@ -9,12 +9,13 @@ partial class LevelMap
 {
     // ---- the snowman
 
-    /// <summary>Number of levels until the shapes of the map repeat.</summary>
+    /// <summary>Number of levels after which the road of the map repeats its course.</summary>
     const int LevelsPerRound = 108;
     const int FirstSnowmanLevel = 62;
 
     /// <summary>
-    /// Zero-based level beside which the snowman stands. Moves on by one round of shapes whenever the player has completed one.
+    /// Zero-based index of the level beside which the snowman stands. It is always the same bend of the road, in the last round that the
+    /// player has completed.
     /// </summary>
     static int SnowmanLevel
     {

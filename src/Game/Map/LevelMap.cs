@@ -6,10 +6,10 @@ namespace Cubegrove.Game.Map;
 /// <summary>Map with all levels of the game.</summary>
 public sealed partial class LevelMap : MapView
 {
-    /// <summary>Number of points at the beginning of the map that have no level. Level n lies on point n + 40.</summary>
+    /// <summary>Number of points at the lower end of the map that have no level. The level with index n lies on point n + 40.</summary>
     public const int ID_Offset = 40;
 
-    /// <summary>Lower end of the visible map, in the fourth block, and height of the map above the last level. In map units.</summary>
+    /// <summary>Lower end of the visible map, and height of the map above the last level. In map units.</summary>
     const float Lowest = 4020, AboveLastLevel = 500;
 
     static int LastLevel => ProgressManager.Instance.levels.Count - 1;
@@ -38,7 +38,7 @@ public sealed partial class LevelMap : MapView
         PlayerDataManager.Instance.mAc_Refresh -= Refresh;
     }
 
-    /// <summary>Updates the whole map, for example after the player's progress was replaced.</summary>
+    /// <summary>Updates the whole map, for example after progress from another device has been loaded.</summary>
     public void Refresh()
     {
         FocusLevel(animate: false);
@@ -56,7 +56,7 @@ public sealed partial class LevelMap : MapView
         mBottom.Pad = new(0, 0, 16, 240 + SafeAreaManager.GetBottomInset());
     }
 
-    /// <summary>Returns the position of a level in map units. A level without a point gets the upper end of the last block.</summary>
+    /// <summary>Returns the position of a level in map units. For a level that doesn't exist, this is the upper end of the map.</summary>
     public Vector2 GetLevelPointPosition(int level) => PlaceOf(level + ID_Offset);
 
     /// <summary>Returns the position of a level in stage coordinates.</summary>
@@ -67,7 +67,7 @@ public sealed partial class LevelMap : MapView
 
     public void ScrollToLevel(int level) => ScrollTo(GetLevelPointPosition(level).Y, animate: true);
 
-    protected override void Look(float upper, float height)
+    protected override void OnViewMoved(float upper, float height)
     {
         mCommingSoon.Active = mCommingSoon.Position.Y - 100 < upper + .1f * height;
         UpdateHomingButtons(upper, height);

@@ -3,12 +3,9 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Level point on the map of the game.</summary>
+/// <summary>Level on the main map.</summary>
 public sealed class LevelPoint : MapPoint
 {
-    /// <summary>
-    /// Shows the level of a point. The first points of the map have no level, and neither have those after the last level.
-    /// </summary>
     public override void Refresh(int slot)
     {
         var index = slot - LevelMap.ID_Offset;
@@ -17,7 +14,7 @@ public sealed class LevelPoint : MapPoint
             hasPrize: level is { isGoldLevel: true } && PlayerDataManager.Instance.inventory.hasGetProgressPrize < index);
     }
 
-    /// <summary>Image of a level's point. The next level looks locked until the map has shown the progress.</summary>
+    /// <summary>Returns the image for a level. A level that was just reached stays locked until the map has shown the progress.</summary>
     public static string LookOf(LevelInfo level) =>
         MapProgress.ReachedLevel < level.index || !level.HasFile ? Locked
             : LookOf(level.difficulty, isCurrent: level.index == ProgressManager.Instance.currentLevelIndex);
@@ -32,7 +29,7 @@ public sealed class LevelPoint : MapPoint
         (_, true) => "map/point-current",
     };
 
-    protected override string Dress(string look) => Festivals.Instance.VersionOf(look);
+    protected override string ForFestival(string image) => Festivals.Instance.VersionOf(image);
 
     protected override void Choose(LevelInfo level) => PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level));
 }

@@ -3,17 +3,17 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Pin with the player's portrait, which floats beside a level on the map.</summary>
+/// <summary>Pin with the player's portrait, which floats beside the player's level on the map.</summary>
 public sealed class MapAvatar : Sheet
 {
-    const float Size = .86f, WalkSpeed = 300;
-    /// <summary>Offset of the pin from the level: to the upper left, or mirrored to the upper right.</summary>
-    static readonly Vector2 Beside = new(-62, 58);
+    const float ImageScale = .86f, WalkSpeed = 300;
+    /// <summary>Offset of the pin when it floats to the upper left of the level. It can also float to the upper right.</summary>
+    static readonly Vector2 LeftOffset = new(-62, 58);
 
     readonly Button mImage = new("map/pin");
     readonly Picture mPortrait = new("portrait/0") { Width = 66, Position = new(-6, 11) };
 
-    /// <summary>Shown while the player has won levels in a row.</summary>
+    /// <summary>Visible during a winning streak, with up to three points.</summary>
     readonly Picture mCrown = new Picture("ui/crown-1") { Width = 60, Position = new(-6, 0) }.At(Top, over: 26);
 
     public event Action? Tapped;
@@ -25,12 +25,13 @@ public sealed class MapAvatar : Sheet
         Add(mImage);
     }
 
-    /// <summary>Moves the pin to the side where it doesn't cover the next level.</summary>
+    /// <summary>Moves the pin to the side of its level where it doesn't cover the next level.</summary>
     public void KeepClearOf(Vector2 next)
     {
-        var side = next.X < Position.X ? -1 : 1;
-        (mImage.Scale, mImage.Position.X) = (new(side * Size, Size), side * Beside.X);
-        mPortrait.Scale.X = mCrown.Scale.X = side;
+        // -1 mirrors the pin to the right side of the level; its content is mirrored back
+        var mirror = next.X < Position.X ? -1 : 1;
+        (mImage.Scale, mImage.Position.X) = (new(mirror * ImageScale, ImageScale), mirror * LeftOffset.X);
+        mPortrait.Scale.X = mCrown.Scale.X = mirror;
     }
 
     public void WalkTo(Vector2 level, Vector2 next, Action? done = null)
@@ -52,8 +53,8 @@ public sealed class MapAvatar : Sheet
         RefreshPortrait();
         RefreshCrowns();
         mImage.KillTweens();
-        mImage.Position.Y = Beside.Y;
-        mImage.MoveYTo(Beside.Y + 14, 1).Swing();
+        mImage.Position.Y = LeftOffset.Y;
+        mImage.MoveYTo(LeftOffset.Y + 14, 1).Swing();
     }
 
     protected override void OnHidden()

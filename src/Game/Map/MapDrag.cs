@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Map;
 sealed class MapDrag(Scroll map) : Behaviour, IDraggable
 {
     /// <summary>
-    /// Units that a drag must cover before its direction is decided. Until then both the map and the pages follow the drag.
+    /// Length of a drag, in units, from which its direction counts. A shorter drag is passed on to both the map and the pages.
     /// </summary>
     const float Threshold = 4;
 

@@ -3,7 +3,7 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Level on a map. Shows its state and stars, and starts the level when tapped.</summary>
+/// <summary>Round button of a level on a map. Shows whether the level is locked, and the player's stars.</summary>
 public abstract partial class MapPoint : Sheet
 {
     public const string Locked = "map/point-locked";
@@ -19,12 +19,13 @@ public abstract partial class MapPoint : Sheet
 
     protected virtual bool HasStars => true;
 
-    /// <summary>Shows the level that lies on a point.</summary>
-    /// <param name="slot">Number of the point, counted through all blocks.</param>
+    /// <summary>Shows the level that belongs to a point of the map, or nothing if there is none.</summary>
+    /// <param name="slot">Zero-based number of the point, counted from the lower end of the map.</param>
     public abstract void Refresh(int slot);
 
     /// <param name="level">Null for a point without a level.</param>
-    /// <param name="hasPrize">True if a chest is shown in place of the level.</param>
+    /// <param name="look">Image of the button.</param>
+    /// <param name="hasPrize">True to show a chest in place of the button.</param>
     protected void Show(LevelInfo? level, string look, bool isCurrent, bool hasPrize)
     {
         var wasLocked = Level != null && Level == level && isLocked;
@@ -34,19 +35,18 @@ public abstract partial class MapPoint : Sheet
 
         isCurrent &= !isLocked;
         (mTreasureBox.Active, mBG.Active) = (hasPrize, !hasPrize);
-        mBG.Image = Dress(look);
+        mBG.Image = ForFestival(look);
         (mStars.Active, mGlow.Active) = (HasStars && !isLocked && !isCurrent, isCurrent);
         (mTextName.Position.Y, mStars.Position.Y) = hasPrize ? (-26, -28) : (0, 0);
         mTextName.Show(level.displayName);
-        if (wasLocked && isCurrent) Open();
+        if (wasLocked && isCurrent) PlayUnlock();
         mStars.Image = level.stars switch { 0 => "map/stars-0", 1 => "map/stars-1", 2 => "map/stars-2", _ => "map/stars-3" };
     }
 
-    /// <summary>Returns the image to show for an image of the ordinary map. Festivals replace some of them.</summary>
-    protected virtual string Dress(string look) => look;
+    /// <summary>Returns the image that a running festival shows in place of this one.</summary>
+    protected virtual string ForFestival(string image) => image;
 
-    /// <summary>Animates a level that has just been unlocked.</summary>
-    void Open()
+    void PlayUnlock()
     {
         mBG.Scale = new(.4f);
         mBG.ScaleTo(1, .5f).Ease(Ease.OutBack);
@@ -70,10 +70,9 @@ public abstract partial class MapPoint : Sheet
     /// <summary>Called when a level that can be played is tapped.</summary>
     protected abstract void Choose(LevelInfo level);
 
-    /// <summary>Lets the glow of the current level pulsate.</summary>
     protected override void OnUpdate()
     {
-        if (!mGlow.Active) return;
+        if (!mGlow.Active) return;                           // only the current level glows
         var pulse = (float)Math.Sin(Clock.Time * 3);
         (mGlow.Scale, mGlow.Alpha) = (new Vector2(1 + .08f * pulse), .75f + .25f * pulse);
     }

@@ -2,10 +2,10 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Progress as the map shows it. After a win it stays at the old level until the map has played its animations.</summary>
+/// <summary>The player's progress as the map shows it: a win is included only after the map has played its animations.</summary>
 static class MapProgress
 {
-    /// <summary>Zero-based index of the last level that is shown as open. The avatar stands on this level.</summary>
+    /// <summary>Zero-based index of the highest level that the map shows as unlocked. The avatar stands beside it.</summary>
     public static int ReachedLevel
     {
         get

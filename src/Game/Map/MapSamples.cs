@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Samples of the map and the windows of this folder. The map together with the home screen is the scene level_Main.</summary>
+/// <summary>Samples of the map and its windows. The scene level_Main shows the map together with the home screen.</summary>
 sealed class MapSamples : Samples
 {
     public MapSamples()
@@ -14,7 +14,7 @@ sealed class MapSamples : Samples
         Scene("Map", level =>
         {
             GameStart.SetUpPlayer(level);
-            ShowAllLooks();
+            MakeSomeLevelsHard();
             RunningGame.Current.Screen.Add(new LevelMap());
         });
         Scene("MapAfterWin", level =>
@@ -26,8 +26,8 @@ sealed class MapSamples : Samples
         Scene("MapRegion", number => RunningGame.Current.Screen.Add(new RegionSheet(MapRegion.All, number)));
     }
 
-    /// <summary>Makes some levels hard, so that their points are visible in the sample.</summary>
-    static void ShowAllLooks()
+    /// <summary>Makes some levels hard, so that the sample shows all images of levels.</summary>
+    static void MakeSomeLevelsHard()
     {
         foreach (var level in ProgressManager.Instance.levels)
         {

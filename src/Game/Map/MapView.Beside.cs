@@ -1,32 +1,34 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>Continues the land at both sides of the stage in windows that are wider than the stage.</summary>
+/// <summary>In windows that are wider than the stage, continues the landscape of the map to the left and right of the stage.</summary>
 partial class MapView
 {
-    /// <summary>Maps that are shown now. A window with a map of its own may lie over the main map.</summary>
-    sealed class Layers
+    /// <summary>All visible maps. There can be several, because the map of an event opens in a window over the main map.</summary>
+    sealed class VisibleMaps
     {
         public readonly List<MapView> All = [];
     }
 
-    internal static IReadOnlyList<MapView> AllShown => RunningGame.Get<Layers>().All;
+    internal static IReadOnlyList<MapView> AllShown => RunningGame.Get<VisibleMaps>().All;
 
-    /// <summary>Land at the sides of the stage, which the scenery draws. Null until the window is wide enough for it.</summary>
+    /// <summary>Landscape at the sides of the stage. Null until the window has been wider than the stage.</summary>
     public Node? Beside { get; private set; }
 
     readonly World world = new(1 / 1.5f);
     readonly Picture mHazeBeside = Haze();
     MapLand[] lands = [];
 
-    void ShowSides() => RunningGame.Get<Layers>().All.Add(this);
+    void ShowSides() => RunningGame.Get<VisibleMaps>().All.Add(this);
 
     void HideSides()
     {
-        RunningGame.Get<Layers>().All.Remove(this);
+        RunningGame.Get<VisibleMaps>().All.Remove(this);
         Beside?.Remove();
     }
 
-    /// <summary>Updates the land at the sides. Both heights are in map units and limit the visible part of the map.</summary>
+    /// <summary>Updates the landscape at the sides.</summary>
+    /// <param name="lower">Lower end of the visible part of the map, in map units.</param>
+    /// <param name="upper">Upper end of the visible part of the map, in map units.</param>
     void ShowBeside(float lower, float upper)
     {
         if (!Screen.HasSides) return;

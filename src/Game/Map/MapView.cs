@@ -2,12 +2,12 @@ using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Scrollable map of levels seen from above, with the first level at the bottom. Positions are in map units: 720 across, with
-/// heights counted from the lower end. Only the blocks near the visible part exist as nodes.
+/// Scrollable map of levels seen from above, with the first level at the bottom. It consists of blocks (<see cref="MapElement"/>), of which
+/// only the visible ones have nodes. Positions are in map units: the map is 720 units wide, and heights are measured from its lower end.
 /// </summary>
 public abstract partial class MapView : Node
 {
-    /// <summary>Position of a level after scrolling to it, from the top of the view, as a part of the view's height.</summary>
+    /// <summary>Where a level appears after scrolling to it: 0 is the top of the view, 1 the bottom.</summary>
     const float Focus = .7f;
     const float FocusSeconds = .5f;
 
@@ -43,7 +43,7 @@ public abstract partial class MapView : Node
         HideSides();
     }
 
-    /// <summary>Called when the size of the stage changes. Keeps the same part of the map in view.</summary>
+    /// <summary>Keeps the same part of the map in view when the size of the stage has changed.</summary>
     void Resize()
     {
         var focus = top - (mScrollRect.Offset + Focus * view.Y) / Zoom;
@@ -55,7 +55,7 @@ public abstract partial class MapView : Node
     protected virtual void Measure()
     {
         view = Screen.Stage.Size / Screen.PixelsPerUnit;
-        length.Height = (top - lowest) * Zoom;
+        scrollRange.Height = (top - lowest) * Zoom;
         mEdges.Openings.Clear();
         mEdges.Openings.Add(new(-view.X / 2, -view.Y / 2, view.X, view.Y));
         mScrollRect.Through = Screen.HasSides ? mEdges : null;
@@ -63,7 +63,7 @@ public abstract partial class MapView : Node
 
     // ---- positions
 
-    /// <summary>Returns the position of a point in map units. A point beyond the last block gets the upper end of that block.</summary>
+    /// <summary>Returns the position of a point in map units. For a point that doesn't exist, this is the upper end of the map.</summary>
     protected Vector2 PlaceOf(int id) => PlaceOf(blocks, id);
 
     protected static Vector2 PlaceOf(List<MapElement> blocks, int id)
@@ -80,7 +80,7 @@ public abstract partial class MapView : Node
 
     protected void ScrollTo(float height, bool animate)
     {
-        var to = Math.Clamp((top - height) * Zoom - Focus * view.Y, 0, MathF.Max(0, length.Height - view.Y));
+        var to = Math.Clamp((top - height) * Zoom - Focus * view.Y, 0, MathF.Max(0, scrollRange.Height - view.Y));
         scrolling?.Kill();
         mScrollRect.Speed = 0;
         if (!animate)
@@ -93,8 +93,8 @@ public abstract partial class MapView : Node
     }
 
     /// <summary>
-    /// Shows the blocks near the view and hides all others. Hides first, because the node of a hidden block may be needed for
-    /// another one.
+    /// Shows the blocks in and near the view. First hides those that have left it, because their nodes are reused for other blocks of the
+    /// same shape.
     /// </summary>
     protected void OnScrolled()
     {
@@ -116,16 +116,17 @@ public abstract partial class MapView : Node
         ShowBeside(upper - height, upper);
         mWeather.Show(middle.Region);
         mHaze.Tint = mHazeBeside.Tint = middle.Ground;
-        Look(upper, height);
+        OnViewMoved(upper, height);
 
         bool IsNear(MapElement block) => block.Top >= from && block.Bottom <= to;
     }
 
-    /// <summary>Called after each scroll step, for things that depend on the visible part of the map.</summary>
+    /// <summary>Called when another part of the map has become visible.</summary>
     /// <param name="upper">Upper end of the visible part, in map units.</param>
-    protected virtual void Look(float upper, float height) { }
+    /// <param name="height">Height of the visible part, in map units.</param>
+    protected virtual void OnViewMoved(float upper, float height) { }
 
-    /// <summary>Updates the level points on all visible blocks.</summary>
+    /// <summary>Updates the levels on all visible blocks.</summary>
     public void PlaceBlockEntities()
     {
         foreach (var node in mEntity_List)

@@ -6,14 +6,14 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Level that the play button starts: the next one on the map, or a level of the clearance event for players who have won all
-/// levels.
+/// Finds the level that the play button starts: the next one on the map, or a level of the clearance event for players who have won all
+/// levels of the map.
 /// </summary>
 static class PlayLevel
 {
     public const string None = "关卡数据无效，无法进入";
 
-    /// <summary>True for players who have won all levels. The button of the clearance event replaces the play button for them.</summary>
+    /// <summary>True while the clearance event is available to the player. Its button then replaces the play button.</summary>
     public static bool IsClearance => ClearanceManager.Instance.IsValid;
 
     public static LevelInfo? Find()

@@ -76,7 +76,7 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(tab != MainTab.home, PassManager.Instance.ShownStarNum == 1);
     }
 
-    /// <summary>Distance of the drag, which may end outside the window.</summary>
+    /// <summary>The second drag ends outside the window.</summary>
     [Theory]
     [InlineData(MainTab.shop, -300, MainTab.ranking)]
     [InlineData(MainTab.shop, -1000, MainTab.ranking)]
@@ -121,13 +121,13 @@ public sealed class HomeTests : IDisposable
     public void The_tab_buttons_are_placed_by_their_widths() =>
         Assert.Equal([65.5, 196.4, 360, 523.6, 654.5], game.Screen.Visible<TabButton>().Select(button => Math.Round(button.OnStage.X, 1)));
 
-    /// <summary>Logs when its page opens and closes, and once a second while it is open.</summary>
+    /// <summary>Logs when its page opens and closes, and its updates once a second.</summary>
     sealed class Entry(string page, List<string> log) : Node
     {
         protected override void OnShown()
         {
             log.Add($"{page} opens");
-            After(1, () => Every(1, () => log.Add($"{page} asks")));
+            After(1, () => Every(1, () => log.Add($"{page} updates")));
         }
 
         protected override void OnHidden() => log.Add($"{page} closes");
@@ -142,11 +142,11 @@ public sealed class HomeTests : IDisposable
         game.Game.Step(70);
         game.Game.Tap(game.Screen.Visible<TabButton>().First());
         game.Game.Step(30);
-        Assert.Equal(["Home opens", "Home asks", "Ranking opens", "Shop opens", "Home closes", "Ranking closes"], log);
+        Assert.Equal(["Home opens", "Home updates", "Ranking opens", "Shop opens", "Home closes", "Ranking closes"], log);
 
         log.Clear();
         game.Game.Step(300);
-        Assert.Equal(["Shop asks"], log.Distinct());
+        Assert.Equal(["Shop updates"], log.Distinct());
     }
 
     /// <summary>Leaving the page before the animation ends must not skip the new level.</summary>
@@ -232,7 +232,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void Lives_from_the_wheel_are_shown_when_the_player_has_seen_them_there()
+    public void The_top_bar_shows_lives_from_the_wheel_only_after_the_wheel_has_stopped()
     {
         string Lives() => game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().First().Caption.Value;
         var before = Lives();

@@ -8,7 +8,7 @@ public sealed class LevelMapTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Node of a level, or null if its part of the map is not loaded.</summary>
+    /// <summary>Returns the node of a level, or null if its part of the map isn't near the view.</summary>
     LevelPoint? PointOf(int level) =>
         (from block in game.Screen.All<MapBlock>()
          where block is { Shown: true, Element: not null }
@@ -99,7 +99,6 @@ public sealed class LevelMapTests : IDisposable
         Assert.DoesNotContain(game.Screen.Visible<Button>(), button => button.Image.StartsWith("map/homing"));
     }
 
-    /// <summary>The next level is the one that the player looks for.</summary>
     [Fact]
     public void The_players_pin_does_not_cover_the_next_level()
     {
@@ -140,7 +139,9 @@ public sealed class LevelMapTests : IDisposable
         Assert.Contains(game.Screen.Visible<Text>(), text => text.Value == "Coming soon");
     }
 
-    /// <summary>Last level shown by the map, level reached, and current level. Then the expected picture of level index 6.</summary>
+    /// <param name="shown">Zero-based index of the level that the map showed last.</param>
+    /// <param name="reached">Index of the level to which the map should animate the way.</param>
+    /// <param name="look">Expected image of the level with index 6.</param>
     [Theory]
     [InlineData(5, 6, 6, "map/point-locked", false)]
     [InlineData(6, 6, 6, "map/point-current", false)]
@@ -199,7 +200,7 @@ public sealed class LevelMapTests : IDisposable
     [Fact]
     public void Figures_and_buildings_on_the_map_are_not_cut_off()
     {
-        const float mayWalk = 20;
+        const float movement = 20;                           // distance by which animated figures move
         var map = game.ShowMap();
         var cut = new SortedSet<string>();
         for (var level = 0; level < 650; level += 10)
@@ -215,7 +216,7 @@ public sealed class LevelMapTests : IDisposable
                 let figures = region.Scenes.SelectMany(scene => scene.Parts).Select(part => part.Drawing).Concat(region.Small)
                 where figures.Except(region.Woods).Contains(thing.Image)
                 let half = game.Game.Running.Assets.Picture(thing.Image).Source.Width / PictureTable.PixelsPerUnit / 2 * thing.Scale.Y
-                where MathF.Abs(thing.Position.X) + half > MapShape.Width / 2 + mayWalk
+                where MathF.Abs(thing.Position.X) + half > MapShape.Width / 2 + movement
                 select $"Block {block.Element!.Number}: {thing.Image} at {thing.Position}");
         }
         TestHelpers.AssertNone(cut);

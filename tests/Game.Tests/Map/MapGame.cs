@@ -6,7 +6,7 @@ sealed class MapGame : IDisposable
     public readonly TestGame Game;
 
     /// <param name="opener">
-    /// Name of the only manager whose windows may open by themselves on the map, so that others don't disturb the test.
+    /// Name of the only manager whose windows open by themselves on the map. Windows of other managers would disturb the test.
     /// </param>
     public MapGame(int level = 0, string now = "2023-09-10 12:00", string opener = "")
     {
@@ -22,7 +22,7 @@ sealed class MapGame : IDisposable
 
     public Screen Screen => Game.Screen;
 
-    /// <summary>Sets the current level at once, with all chests before it claimed. Works also while the map is open.</summary>
+    /// <summary>Sets the player's current level. All chests before it are claimed. Also works while the map is open.</summary>
     public void Reach(int level)
     {
         PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold <= level);
@@ -31,7 +31,7 @@ sealed class MapGame : IDisposable
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = level;
     }
 
-    /// <summary>Notifies events of won levels, without playing or saving any.</summary>
+    /// <summary>Notifies the events that levels were won. The player's progress doesn't change.</summary>
     public static void Win(int levels)
     {
         for (; levels > 0; levels--) Managers.Notify<ILevelWonListener>(static manager => manager.OnLevelWon(stars: 3));
@@ -64,7 +64,7 @@ sealed class MapGame : IDisposable
         var (always, opened) = (Game.Windows.ToArray(), new List<string>());
         for (var steps = 0; MainGroupWindow.Instance!.IgnoresInput; steps++)
         {
-            if (steps > 60 * 60) throw new TimeoutException($"The home screen stays shut after {string.Join(", ", opened)}.");
+            if (steps > 60 * 60) throw new TimeoutException($"The home screen still ignores input after {string.Join(", ", opened)}.");
             Game.Step();
             if (Screen.All<WindowBase>().LastOrDefault(window => window.Shown && !always.Contains(window.Name)) is not { } window) continue;
             opened.Add(window.Name);

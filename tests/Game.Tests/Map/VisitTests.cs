@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Tests.Map;
 
 /// <summary>
-/// Windows and animations that start by themselves when the map opens.
-/// Test doubles with the names of real managers take their places.
+/// Windows and animations that start by themselves when the map opens. The tests replace managers by doubles, which need the same class
+/// names because the order of the steps is defined by these names.
 /// </summary>
 public sealed class VisitTests : IDisposable
 {
@@ -26,11 +26,11 @@ public sealed class VisitTests : IDisposable
 
     // ---- test doubles
 
-    sealed class Shown : WindowBase { public Shown() => Fill(); }
+    sealed class EmptyWindow : WindowBase { public EmptyWindow() => Fill(); }
 
     class OpensWindow(VisitTests test, string window) : IMapPopUpSource
     {
-        static Template Template => new("Shown", static () => new Shown());
+        static Template Template => new(nameof(EmptyWindow), static () => new EmptyWindow());
         protected virtual void SetUp(LevelMapLoaded map) { }
         protected virtual void AfterClosing() { }
 
@@ -89,9 +89,9 @@ public sealed class VisitTests : IDisposable
     {
         for (var i = 0; MainGroupWindow.Instance!.IgnoresInput; i++)
         {
-            Assert.True(i < 3000, "The home screen stays shut.");
+            Assert.True(i < 3000, "The home screen still ignores input.");
             game.Game.Step();
-            PanelHelper.HidePanel<Shown>();
+            PanelHelper.HidePanel<EmptyWindow>();
         }
     }
 
@@ -174,19 +174,19 @@ public sealed class VisitTests : IDisposable
 
     // ---- upkeep of events
 
-    class Kept(List<string> log) : IScheduled
+    class LoggingManager(List<string> log) : IScheduled
     {
         void Log(string what) => log.Add($"{GetType().Name} {what}");
         public bool CheckExpire() { Log("expire"); return false; }
         public void TryStart() => Log("start");
-        public void ResetDaily() => Log("day");
-        public void OnMapEntered() => Log("more");
+        public void ResetDaily() => Log("new day");
+        public void OnMapEntered() => Log("visit");
     }
 
-    sealed class PlantTreeManager(List<string> log) : Kept(log);
-    sealed class WeekSignManager(List<string> log) : Kept(log);
-    sealed class ClearanceManager(List<string> log) : Kept(log);
-    sealed class SkyRaceManager(List<string> log) : Kept(log);
+    sealed class PlantTreeManager(List<string> log) : LoggingManager(log);
+    sealed class WeekSignManager(List<string> log) : LoggingManager(log);
+    sealed class ClearanceManager(List<string> log) : LoggingManager(log);
+    sealed class SkyRaceManager(List<string> log) : LoggingManager(log);
 
     [Fact]
     public void Events_are_updated_in_their_order_and_competitions_wait_for_the_time_of_the_server()
@@ -198,8 +198,8 @@ public sealed class VisitTests : IDisposable
         VisitMap();
         Assert.Equal(
             [
-                "PlantTreeManager expire", "PlantTreeManager start", "PlantTreeManager day",
-                "WeekSignManager expire", "WeekSignManager start", "WeekSignManager more",
+                "PlantTreeManager expire", "PlantTreeManager start", "PlantTreeManager new day",
+                "WeekSignManager expire", "WeekSignManager start", "WeekSignManager visit",
             ],
             log);
 

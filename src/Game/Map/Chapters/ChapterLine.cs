@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Row of the chapter list. Shows either a chapter or five levels of the open chapter.</summary>
+/// <summary>Line of the chapter list. Shows either a chapter, or five levels of the open chapter.</summary>
 public sealed partial class ChapterLine : Node
 {
     public const int PerLine = 5;
@@ -23,7 +23,7 @@ public sealed partial class ChapterLine : Node
         (this.chapter, this.onTapped) = (chapter, onTapped);
         (mBG_Normal.Active, mLvGroupContent.Active, mStars.Active) = (true, false, chapter.IsUnlocked);
         mBG_Normal.Image = !chapter.IsUnlocked ? "ui/plate-grey" : isOpen ? "ui/plate-green" : "ui/plate-violet";
-        // the drawings from the map have empty space around them, so they are larger and moved
+        // drawings from the map have a transparent border, so they must be larger than the lock
         (mSign.Image, mSign.Height, mSign.Position.Y) = chapter.IsUnlocked ? (chapter.Region.Sign, 270, -34) : ("ui/lock", 60, 0);
         mTextName.Say("Level", $"{chapter.FirstLevel + 1}–{chapter.FirstLevel + ChapterRecord.Levels}");
         mTextStars.Show($"{chapter.Stars}/{3 * ChapterRecord.Levels}");

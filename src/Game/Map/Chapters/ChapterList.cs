@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>Vertical list of all chapters. At most one chapter is open and shows its levels below its own row.</summary>
+/// <summary>List of all chapters. At most one chapter is open; its levels are listed below it.</summary>
 public sealed class ChapterList : Node
 {
     const int LinesOfLevels = ChapterRecord.Levels / ChapterLine.PerLine;
@@ -18,7 +18,7 @@ public sealed class ChapterList : Node
         Add(mScrollRect);
     }
 
-    /// <summary>Updates all rows and keeps the scroll position.</summary>
+    /// <summary>Updates all lines and keeps the scroll position.</summary>
     public void Refresh() => mScrollRect.RefreshList(ChapterRecord.Count + (open == null ? 0 : LinesOfLevels));
 
     public void ScrollToOpen()
@@ -34,10 +34,10 @@ public sealed class ChapterList : Node
         Refresh();
     }
 
-    void Fill(ChapterLine row, int line)
+    void Fill(ChapterLine node, int line)
     {
         var below = open is { } chapter ? line - chapter.Index : 0;
-        if (below is > 0 and <= LinesOfLevels) row.ShowLevels(open!.Value.FirstLevel + (below - 1) * ChapterLine.PerLine);
-        else row.ShowChapter(new(below > 0 ? line - LinesOfLevels : line), isOpen: below == 0 && open != null, ToggleChapter);
+        if (below is > 0 and <= LinesOfLevels) node.ShowLevels(open!.Value.FirstLevel + (below - 1) * ChapterLine.PerLine);
+        else node.ShowChapter(new(below > 0 ? line - LinesOfLevels : line), isOpen: below == 0 && open != null, ToggleChapter);
     }
 }

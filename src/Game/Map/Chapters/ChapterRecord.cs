@@ -1,14 +1,14 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Group of twenty consecutive levels, listed together on the chapter page.</summary>
-/// <param name="Index">Zero-based.</param>
+/// <summary>Chapter: twenty consecutive levels, which are listed together.</summary>
+/// <param name="Index">Zero-based position in the list of chapters.</param>
 public readonly record struct ChapterRecord(int Index)
 {
     public const int Levels = 20;
 
     public static int Count => (ProgressManager.LevelCount + Levels - 1) / Levels;
-    /// <summary>Chapter of the next level to play. Stays at the last chapter when all levels are won.</summary>
+    /// <summary>Chapter with the player's next level, or the last chapter if all levels are won.</summary>
     public static ChapterRecord Current => new(Math.Min(ProgressManager.Instance.currentLevelIndex / Levels, Count - 1));
 
     public int FirstLevel => Index * Levels;

@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Button of one level in the chapter list. Uses the same images as the level's point on the map.</summary>
+/// <summary>Button of a level in the chapter list. Has the same image as the level on the map.</summary>
 public sealed class MainGroup_ChapterLvElement : Node
 {
     const float Across = 122;

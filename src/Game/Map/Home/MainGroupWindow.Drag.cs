@@ -1,12 +1,12 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Handles drags on the pages: a horizontal drag turns the page, a vertical one scrolls the list on the page.</summary>
+/// <summary>Drags on the pages: a horizontal drag turns the page, a vertical one scrolls the list on the page.</summary>
 partial class MainGroupWindow
 {
-    /// <summary>Units that a drag must cover before it counts as horizontal (turns the page) or vertical (scrolls the list).</summary>
+    /// <summary>Distance that a drag must cover in one direction before it counts as horizontal or vertical.</summary>
     const float AxisThreshold = 10;
-    /// <summary>Horizontal distance of a drag, in units, from which the page changes on release.</summary>
+    /// <summary>Horizontal distance from which a drag changes the page. After a shorter drag, the page slides back.</summary>
     const float SwitchThreshold = 30;
 
     Vector2 dragDelta;

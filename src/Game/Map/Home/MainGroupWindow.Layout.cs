@@ -9,7 +9,7 @@ partial class MainGroupWindow
     readonly MainGroup_Team mTeam = new();
     readonly MainGroup_Chapter mChapter = new();
 
-    /// <summary>Container of all pages, which lie side by side. Moves horizontally to show another page.</summary>
+    /// <summary>Contains all pages side by side, and moves horizontally to show one of them.</summary>
     readonly Node mContent;
     readonly MainGroup_SubUI[] mSubUI_Base;
     readonly TabBar mBottom = new();
@@ -17,7 +17,7 @@ partial class MainGroupWindow
 
     public MainGroupWindow()
     {
-        FixedOrder = UnderAll;
+        FixedOrder = BottomOrder;
         mSubUI_Base = [mShop, mRanking, mHome, mTeam, mChapter];
         mContent = new Node { Wide = true, Tall = true }.With(mSubUI_Base);
         FillStage(mContent, mBottom.At(Bottom, over: 0), mBlackCover, new MainGroup_Loading { Order = TopOrder });

@@ -6,10 +6,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Home screen over the map: five pages side by side, and a tab bar. Both a tap on a tab and a swipe change the page.</summary>
+/// <summary>Home screen, shown over the map. Has five pages side by side, which the player changes with the tab bar or a swipe.</summary>
 public sealed partial class MainGroupWindow : WindowBase
 {
-    const int UnderAll = 0;
+    const int BottomOrder = 0;
     const float SlideSeconds = .3f;
 
     public static MainGroupWindow? Instance => RunningGame.Find<MainGroupWindow>();
@@ -45,7 +45,7 @@ public sealed partial class MainGroupWindow : WindowBase
     }
 
     /// <summary>
-    /// Runs the daily tasks when a new day begins while the home screen is open. Waits until no other window lies over it.
+    /// Starts a new day for events and daily limits if the home screen is open at midnight. Waits until no other window is open over it.
     /// </summary>
     IEnumerator<Wait> AwaitMidnight()
     {
@@ -56,7 +56,7 @@ public sealed partial class MainGroupWindow : WindowBase
             MapUpkeep.BeginDay();
         }
 
-        // the day changes ten seconds late, because some events of the day before end shortly after midnight
+        // changes ten seconds after midnight, because some events of the previous day end shortly after midnight
         static DateTime Today() => Clock.Now.AddSeconds(-10).Date;
     }
 
@@ -67,12 +67,12 @@ public sealed partial class MainGroupWindow : WindowBase
     {
         mContent.KillTweens();
         for (var i = 0; i < mSubUI_Base.Length; i++) mSubUI_Base[i].Position.X = (i + 1 - (int)MainTab.home) * PageWidth;
-        mContent.Position.X = PlaceOf(currentTab);
+        mContent.Position.X = OffsetOf(currentTab);
         UpdatePageVisibility();
         mBottom.Show(currentTab);
     }
 
-    float PlaceOf(MainTab tab) => (MainTab.home - tab) * PageWidth;
+    float OffsetOf(MainTab tab) => (MainTab.home - tab) * PageWidth;
 
     void UpdatePageVisibility()
     {
@@ -82,12 +82,12 @@ public sealed partial class MainGroupWindow : WindowBase
     }
 
     /// <summary>
-    /// True while a drag that began on this page is turning the pages. The page stays active so that it receives the end of the
-    /// drag.
+    /// True while the player drags this page to the side. The page stays active until the end of the drag, even outside the screen, because
+    /// a hidden node wouldn't receive the end of the drag.
     /// </summary>
     bool IsHeld(MainGroup_SubUI page) => dragAxis == DragAxis.horizontal && page == CurrentPage;
 
-    // ---- from page to page
+    // ---- changing the page
 
     public void ShowShopTab() => Select(MainTab.shop);
     public void ShowTeamTab() => Select(MainTab.team);
@@ -108,7 +108,7 @@ public sealed partial class MainGroupWindow : WindowBase
     void MoveToPage()
     {
         mContent.KillTweens();
-        mContent.MoveXTo(PlaceOf(currentTab), SlideSeconds).Each(UpdatePageVisibility);
+        mContent.MoveXTo(OffsetOf(currentTab), SlideSeconds).Each(UpdatePageVisibility);
         mBottom.SlideTo(currentTab, SlideSeconds);
     }
 
@@ -129,16 +129,16 @@ public sealed partial class MainGroupWindow : WindowBase
         else PanelHelper.ShowPanel<ExitConfirmWindow>();
     }
 
-    /// <summary>Fades the screen to black and back. Calls <paramref name="done"/> while the screen is black.</summary>
-    public void PlayCoverTransition(Action? done = null)
+    /// <summary>Fades the screen to black and back. Calls <paramref name="whileBlack"/> in between.</summary>
+    public void PlayCoverTransition(Action? whileBlack = null)
     {
         (mBlackCover.Active, mBlackCover.Alpha) = (true, 0);
         new Sequence(this)
-            .Append(mBlackCover.FadeTo(1, .5f).Ease(Ease.Linear)).Call(() => done?.Invoke())
+            .Append(mBlackCover.FadeTo(1, .5f).Ease(Ease.Linear)).Call(() => whileBlack?.Invoke())
             .Append(mBlackCover.FadeTo(0, .5f).Ease(Ease.Linear)).Call(() => mBlackCover.Active = false);
     }
 
-    /// <summary>Shows the number of open requests from team mates on the team tab, plus one if the player may ask for lives.</summary>
+    /// <summary>Shows on the team tab how many team mates ask for lives, plus one if the player can ask for lives.</summary>
     void RefreshTeamBadge()
     {
         const int firstLevel = 19, mostLives = 9;

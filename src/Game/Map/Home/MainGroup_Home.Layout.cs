@@ -14,7 +14,7 @@ partial class MainGroup_Home
     readonly HardBadge mHard = new();
     readonly Bar mProgressLevelChest = Bar();
 
-    /// <summary>Columns at both sides of the page, with the entries of events and offers.</summary>
+    /// <summary>Columns for the entries of events (left) and offers (right).</summary>
     readonly Flow mLeft = Column().Gap(Large), mRight = Column().Gap(Large);
     readonly ClearanceWidget mClearance = new();
     readonly HomeEntry[] entries =

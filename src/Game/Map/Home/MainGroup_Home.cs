@@ -6,11 +6,13 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Middle page of the home screen, shown over the map. Has the play button and the entries of all events and offers.</summary>
+/// <summary>
+/// Middle page of the home screen. Has the play button and the entries of events and offers; the map is visible behind it.
+/// </summary>
 public sealed partial class MainGroup_Home : MainGroup_SubUI
 {
-    /// <summary>Zero-based index of the level from which the gold level chest is shown.</summary>
-    const int ChestFromLevel = 8;
+    /// <summary>Zero-based index of the level from which the page shows the chest for the next gold level.</summary>
+    const int FirstChestLevel = 8;
 
     public static MainGroup_Home? Instance => RunningGame.Find<MainGroup_Home>();
 
@@ -47,14 +49,14 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
 
     void OnTabClosed() => PlayerDataManager.Instance.mAc_Refresh -= RefreshLevelLabels;
 
-    // ---- which level comes next
+    // ---- play button and chest
 
-    /// <summary>Updates the play button and the chest. After a win they keep the old level until the map has shown the progress.</summary>
+    /// <summary>Updates the play button and the chest. A win is included only after the map has shown the progress.</summary>
     void RefreshLevelLabels()
     {
         RefreshPlayLabel(MapProgress.ReachedLevel);
         ShowGoldChest(MapProgress.ReachedLevel, seconds: 0);
-        mButtonLevelChest.Active = CurrentLevel >= ChestFromLevel && !PlayLevel.IsClearance;
+        mButtonLevelChest.Active = CurrentLevel >= FirstChestLevel && !PlayLevel.IsClearance;
     }
 
     void RefreshPlayLabel(int index)
@@ -71,7 +73,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         mHard.Show(difficulty);
     }
 
-    /// <summary>Shows the progress towards the next gold level, which is a level with a chest.</summary>
+    /// <summary>Shows how near the player is to the next gold level, which has a chest with prizes.</summary>
     void ShowGoldChest(int index, float seconds)
     {
         var schedule = GoldLevelSchedule.Instance;
@@ -79,10 +81,10 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         mChest.Image = index < schedule.GetNextGoldLevel() ? "ui/chest-wood" : "ui/chest-gold";
     }
 
-    /// <summary>Shows the play button, or the button of the clearance event in its place for players who have won all levels.</summary>
+    /// <summary>Shows the play button, or in its place the button of the clearance event for players who have won all levels.</summary>
     public void UpdatePlayButton() => (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsClearance, PlayLevel.IsClearance);
 
-    /// <summary>Called when the map has shown the progress. Updates the play button and the chest with an animation.</summary>
+    /// <summary>Updates the play button and the chest with an animation. Called when the map has shown the progress after a win.</summary>
     public void OnProgressShown()
     {
         if (ProgressManager.Instance.GetMadeLevel(CurrentLevel) != null) mButtonPlay.AnimateProgress(ShowNext); else ShowNext();
@@ -98,7 +100,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
 
     // ---- starting the level
 
-    /// <summary>Opens the next level, unless the tap is the end of a drag.</summary>
+    /// <summary>Opens the next level. Does nothing at the end of a drag that began on the button.</summary>
     void OnPlayButton()
     {
         if (MainGroupWindow.Instance is { dragAxis: not DragAxis.none })

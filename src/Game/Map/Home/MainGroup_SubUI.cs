@@ -2,12 +2,12 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Base class of the pages of the home screen. Only visible pages are active; the others run no updates.</summary>
+/// <summary>Base class of the pages of the home screen. Pages outside the screen are inactive, so that they cost no time.</summary>
 public abstract class MainGroup_SubUI : Node
 {
     const float Edge = 14;
 
-    /// <summary>Called when the page becomes visible or hidden. Set by the derived class in OnCreated.</summary>
+    /// <summary>Called when the page becomes visible or hidden. Derived classes set them in OnCreated.</summary>
     protected Action? mAc_Open, mAc_Close;
 
     /// <summary>Container of the page's content. Its padding keeps the content clear of notches and of the tab bar.</summary>
@@ -22,13 +22,17 @@ public abstract class MainGroup_SubUI : Node
         foreach (var list in All<Scroll>().ToArray()) list.Attach(new PageDragForwarder());
     }
 
-    /// <summary>List on the page that receives vertical drags, or null.</summary>
+    /// <summary>List that vertical drags on the page scroll, or null if there is none.</summary>
     public virtual IDraggable? Scrolled => null;
 
     public void Open() => Active = true;
     public void Close() => Active = false;
 
-    void FitToSafeArea() => mUI.Pad = new(Edge, Edge + SafeAreaManager.GetTopInset(), Edge, TabBar.Room + SafeAreaManager.GetBottomInset());
+    void FitToSafeArea()
+    {
+        var (top, bottom) = (SafeAreaManager.GetTopInset(), SafeAreaManager.GetBottomInset());
+        mUI.Pad = new(Edge, Edge + top, Edge, TabBar.ReservedHeight + bottom);
+    }
 
     protected override void OnShown()
     {
@@ -38,24 +42,25 @@ public abstract class MainGroup_SubUI : Node
 
     protected override void OnHidden() => mAc_Close?.Invoke();
 
-    /// <summary>Asks for the player's name, once, before a page shows other players. Waits until the player stays on the page.</summary>
-    /// <returns>True if the name is still missing. <paramref name="then"/> is called when the name window closes.</returns>
+    /// <summary>Asks once for the player's name, before a page shows other players. Waits until the player stays on the page.</summary>
+    /// <param name="then">Called when the player has closed the name window.</param>
+    /// <returns>True if the player has not been asked before.</returns>
     protected bool AskForName(MainTab page, Action then)
     {
         if (UserNameManager.Instance.HasInputName) return false;
         Run(Ask());
         return true;
 
-        bool IsStillThere() => MainGroupWindow.Instance?.currentTab == page;
+        bool IsOnPage() => MainGroupWindow.Instance?.currentTab == page;
 
         IEnumerator<Wait> Ask()
         {
             do
             {
-                yield return Wait.Until(IsStillThere);
+                yield return Wait.Until(IsOnPage);
                 yield return Wait.Seconds(.3f);
             }
-            while (!IsStillThere());
+            while (!IsOnPage());
             UserNameManager.Instance.SetHasInputName(true);
             PanelHelper.ShowPanel<InputNameWindow>(window => window.SetOnClosed(then));
         }

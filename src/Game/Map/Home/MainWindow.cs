@@ -17,7 +17,7 @@ partial class MainWindow
         Column(Grid(5, [.. entries]), mButtonPlay, Row(mButtonShop, mButtonRank, mButtonChapter)).Gap(Large).Wide());
 }
 
-/// <summary>Earlier version of the home screen, with everything on one page. Not opened by the game any more.</summary>
+/// <summary>Simple home screen with everything on one page. The game doesn't open it; it uses <see cref="MainGroupWindow"/>.</summary>
 public sealed partial class MainWindow : WindowBase
 {
     public static MainWindow? Instance => RunningGame.Find<MainWindow>();

@@ -1,12 +1,12 @@
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Attached to lists on the pages of the home screen. Passes their drags to the home screen, so that a swipe on a list can turn
-/// the page.
+/// Attached to the lists on the pages of the home screen. Passes drags on a list to the home screen, which turns the page or scrolls the
+/// list, depending on the direction.
 /// </summary>
 sealed class PageDragForwarder : Behaviour, IDraggable
 {
-    /// <summary>Home screen that contains the page, or null where the page is shown alone.</summary>
+    /// <summary>Home screen that contains the list, or null if the page is shown alone, as in tests.</summary>
     MainGroupWindow? Home => Node.Nearest<MainGroupWindow>();
     Scroll List => (Scroll)Node;
 

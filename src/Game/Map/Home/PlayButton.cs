@@ -2,7 +2,7 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Builds the large play button, and animates it when the next level changes. Also used by events with levels of their own.
+/// Builds the large play button of the home screen, and animates it after a win. Also used by the clearance event.
 /// </summary>
 static class PlayButton
 {
@@ -15,7 +15,7 @@ static class PlayButton
         return button;
     }
 
-    /// <summary>Animates the button after progress, and calls <paramref name="updateCaption"/> meanwhile to change the caption.</summary>
+    /// <summary>Animates the button after a win. Calls <paramref name="updateCaption"/> when the caption should change.</summary>
     public static void AnimateProgress(this TextButton button, Action updateCaption)
     {
         button.ScaleTo(1.12f, .12f).Then(() => button.ScaleTo(1, .25f).Ease(Ease.OutBack));

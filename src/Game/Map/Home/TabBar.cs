@@ -1,14 +1,14 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Tab bar with a button for each of the five pages. The selected button is wider than the others.</summary>
+/// <summary>Bar at the bottom of the home screen with a tab for each page. The selected tab is wider than the others.</summary>
 public sealed class TabBar : Picture
 {
-    /// <summary>Height that pages keep free at the bottom for this bar.</summary>
-    public const float Room = 128;
+    /// <summary>Height that the pages leave free at the bottom for this bar.</summary>
+    public const float ReservedHeight = 128;
 
-    /// <summary>Widths of a normal and of the selected button, as parts of the bar's width.</summary>
-    const float Narrow = 1 / 5.5f, Wider = 1.5f * Narrow;
+    /// <summary>Widths of a normal tab and of the selected one, as parts of the bar's width.</summary>
+    const float NormalWidth = 1 / 5.5f, SelectedWidth = 1.5f * NormalWidth;
     const int Count = 5;
 
     readonly TabButton[] mButtonList =
@@ -39,24 +39,28 @@ public sealed class TabBar : Picture
         }
     }
 
-    /// <summary>Distance of a button's centre from the left edge of the bar.</summary>
+    /// <summary>Returns the distance between the left edge of the bar and the centre of a tab.</summary>
     public float CentreOf(int button, MainTab selected)
     {
         var chosen = selected - MainTab.shop;
-        var centre = button < chosen ? Narrow * (button + .5f)
-            : button == chosen ? Narrow * chosen + Wider / 2
-            : Wider + Narrow * (button - .5f);
+        var centre = button < chosen ? NormalWidth * (button + .5f)
+            : button == chosen ? NormalWidth * chosen + SelectedWidth / 2
+            : SelectedWidth + NormalWidth * (button - .5f);
         return Box.Width * centre;
     }
 
-    float LineAt(int line, MainTab selected) => Box.Width * (Narrow * (line + 1) + (line >= selected - MainTab.shop ? Wider - Narrow : 0));
+    float LineAt(int line, MainTab selected)
+    {
+        var left = NormalWidth * (line + 1);
+        return Box.Width * (line < selected - MainTab.shop ? left : left + SelectedWidth - NormalWidth);
+    }
 
     float FromMiddle(float fromLeft) => fromLeft - Box.Width / 2;
 
     /// <summary>Shows a tab as selected, without an animation.</summary>
     public void Show(MainTab tab)
     {
-        mSelectBG.Width = Box.Width * Wider;
+        mSelectBG.Width = Box.Width * SelectedWidth;
         Each(tab, static (part, x) =>
         {
             part.KillTweens();
@@ -71,21 +75,22 @@ public sealed class TabBar : Picture
     {
         for (var i = 0; i < Count; i++)
         {
-            mButtonList[i].Width = Box.Width * Narrow;
+            mButtonList[i].Width = Box.Width * NormalWidth;
             place(mButtonList[i], FromMiddle(CentreOf(i, tab)));
         }
         for (var i = 0; i < mLineList.Length; i++) place(mLineList[i], FromMiddle(LineAt(i, tab)));
         place(mSelectBG, FromMiddle(CentreOf(tab - MainTab.shop, tab)));
     }
 
-    /// <summary>Moves the highlight along with the pages during a drag.</summary>
+    /// <summary>Moves the highlight while the player drags the pages.</summary>
+    /// <param name="pages">Distance of the pages from the position of the home page, as a number of pages.</param>
     public void Follow(float pages)
     {
         mSelectBG.KillTweens();
-        mSelectBG.Position.X = -pages * Narrow * Box.Width;
+        mSelectBG.Position.X = -pages * NormalWidth * Box.Width;
     }
 
-    /// <summary>Marks a tab as selected and animates its symbol.</summary>
+    /// <summary>Marks a tab as selected and lets its symbol jump.</summary>
     public void Select(MainTab tab)
     {
         Mark(tab);
@@ -104,7 +109,7 @@ public sealed class TabBar : Picture
     }
 }
 
-/// <summary>Button of the tab bar: a symbol. While selected, the symbol is larger and the name stands below it.</summary>
+/// <summary>Tab with a symbol. While selected, the symbol is larger and has a name below it.</summary>
 public sealed class TabButton : Button
 {
     readonly Picture mImage;

@@ -5,7 +5,7 @@ using Cubegrove.Game.Shop;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Shows the player's lives and coins. A tap on either opens a window or page with more of them.</summary>
+/// <summary>Shows the player's lives and coins. A tap on one of them opens a window or page where the player can get more.</summary>
 public sealed partial class TopBarWidget : Node, ICoinTarget
 {
     readonly bool isOnHome;
@@ -39,18 +39,18 @@ public sealed partial class TopBarWidget : Node, ICoinTarget
         mTeamLives.Caption.Show(gifts);
     }
 
-    /// <summary>Lives that were won on a wheel are shown only after the player has seen the prize, as coins are.</summary>
     void RefreshLives()
     {
+        // lives won on a wheel are granted before it turns, so they must not be visible here until it stops
         if (PanelHelper.Open<LuckWindow>().Any(static window => window.IsPlaying)) return;
         var left = Player.GetInfiniteLifeEnd() - Clock.Now;
-        var isEndless = left > TimeSpan.Zero;
-        var isFull = !isEndless && Inventory.live >= PlayerDataManager.GetMaxLives();
-        mTextLive.Show(isEndless ? "" : $"{Inventory.live}");
-        (mLiveIsfinite.Active, mTimeIsInfinite.Active) = (isEndless, left.TotalDays >= PlayerDataManager.DaysWithoutEnd);
+        var isUnlimited = left > TimeSpan.Zero;
+        var isFull = !isUnlimited && Inventory.live >= PlayerDataManager.GetMaxLives();
+        mTextLive.Show(isUnlimited ? "" : $"{Inventory.live}");
+        (mLiveIsfinite.Active, mTimeIsInfinite.Active) = (isUnlimited, left.TotalDays >= PlayerDataManager.DaysWithoutEnd);
         (mTextIsFull.Active, mTextCountDown.Active) = (isFull, !isFull && !mTimeIsInfinite.Active);
-        mAdd_Live.Active = !isEndless && !isFull;
-        mTextCountDown.Show(isEndless ? GameUtils.FormatLives(left) : GameUtils.FormatSeconds(Player.SecondsToNextLife));
+        mAdd_Live.Active = !isUnlimited && !isFull;
+        mTextCountDown.Show(isUnlimited ? GameUtils.FormatLives(left) : GameUtils.FormatSeconds(Player.SecondsToNextLife));
     }
 
     void OnGoldChanged(int gold)

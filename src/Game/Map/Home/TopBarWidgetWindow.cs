@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Shows the top bar and the settings button in a window. Not opened by the game itself.</summary>
+/// <summary>Shows the top bar and the settings button in a window of their own. The game doesn't open it.</summary>
 public sealed class TopBarWidgetWindow : WindowBase
 {
     public readonly TopBarWidget mTopBarWidget = new(isOnHome: false);

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.Map;
 
-/// <summary>Backdrop with the region of a level, seen from the ground. Shown behind the board and while scenes change.</summary>
+/// <summary>
+/// Picture of the map region in which a level lies, seen from the ground. Shown behind the board and while scenes change.
+/// </summary>
 public sealed class Landscape() : Backdrop("scene/meadow")
 {
     public void Show(int level)

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Shows a block of the map with its ground, road, things and level points. One instance exists for each shape; it is reused for
-/// whichever block of that shape is visible.
+/// Node that shows a block of the map with its landscape, road and levels. There is one node for each shape of a block; it is reused for
+/// all blocks of that shape, of which only one is visible at a time.
 /// </summary>
 public sealed class MapBlock : MapLand
 {
@@ -16,7 +16,7 @@ public sealed class MapBlock : MapLand
         mPoints = [.. shape.Points.Select(_ => point())];
         foreach (var (i, level) in mPoints.Index()) (level.Name, level.Order) = ($"LvPoint-{i}", Points);
         Add(mRoad, mBridge, mGate).Add(mPoints);
-        CanBeOutOfSight(mPoints);
+        HideWhenOutside(mPoints);
     }
 
     private protected override void Refresh(MapElement element)

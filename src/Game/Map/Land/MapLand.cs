@@ -2,19 +2,20 @@ using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Ground of a block with everything that lies and stands on it. In wide windows, land without a road also fills the areas beside the map.
+/// Landscape of a block: the ground with everything that lies and stands on it. In wide windows, landscape without a road also fills the
+/// areas to the left and right of the map.
 /// </summary>
 public class MapLand : Node
 {
-    /// <summary>Drawing order of the layers, the same on all blocks.</summary>
+    /// <summary>Drawing order of the layers. A layer of one block is drawn before the next layer of any block.</summary>
     public const int Ground = 0, Edge = 1, OnGround = 2, Road = 3, Bridge = 4, Standing = 5, Points = 6, Above = 7;
 
-    /// <summary>Numbers of things on a block of the usual height. Fewer are placed where there is no room.</summary>
+    /// <summary>How many things of each kind are placed on a block of the usual height, if there is enough room.</summary>
     const int Groups = 4, Woods = 5, TreesInWood = 9, Patches = 5, Flat = 26, Spots = 14;
     const int MostThings = 90;
     /// <summary>Width of the drawings of rivers and edges, in map units. Mirrored copies continue them at both sides.</summary>
     const float RiverLength = 1160 / 1.5f;
-    /// <summary>Half of the width of a spot of coloured ground, including its soft edge.</summary>
+    /// <summary>Half of the width of a coloured spot on the ground, including its soft edge.</summary>
     const float HalfSpotWidth = 148;
 
     readonly Sprite mGround = new("ui/blank") { Order = Ground };
@@ -22,14 +23,16 @@ public class MapLand : Node
     readonly MapThing[] mThings;
     readonly List<Node> parts = [];
     readonly Scatter scatter;
-    /// <summary>Factor for the number of things.</summary>
+    /// <summary>Factor for the number of things: 2 for the landscape beside the map, which is larger.</summary>
     readonly int amount;
-    /// <summary>Distance from the middle of the map to both ends of the land, in map units.</summary>
+    /// <summary>Distance from the middle of the map to the left and right end of this landscape, in map units.</summary>
     readonly float reach;
 
-    /// <summary>Things that reach over the sides of the map. The land beside the map repeats them.</summary>
+    /// <summary>
+    /// Things that extend beyond the sides of the map. The landscape beside the map shows them again, so that they aren't cut off.
+    /// </summary>
     readonly List<Scatter.Placed> crossing = [];
-    /// <summary>Block of the map that this land continues at both sides. Null for the blocks of the map themselves.</summary>
+    /// <summary>Block of the map that this landscape continues to the left and right. Null if this is a block of the map itself.</summary>
     MapLand? inner;
     int usedSpots;
 
@@ -46,14 +49,15 @@ public class MapLand : Node
         parts.AddRange([.. mSpots, .. mFlat, .. mThings]);
     }
 
-    /// <summary>Creates land for the areas beside the map.</summary>
+    /// <summary>Creates the landscape for the areas beside the map.</summary>
     internal MapLand(Scatter scatter) : this(scatter, amount: 2, reach: 1.5f * RiverLength) { }
 
-    private protected void CanBeOutOfSight(IEnumerable<Node> nodes) => parts.AddRange(nodes);
+    /// <summary>Registers more nodes that <see cref="HideOutside"/> should hide.</summary>
+    private protected void HideWhenOutside(IEnumerable<Node> nodes) => parts.AddRange(nodes);
 
     static Sprite[] Sprites(string image, int count) => [.. Enumerable.Range(0, count).Select(_ => new Sprite(image))];
 
-    /// <summary>Creates the drawings of a river or edge over the whole width: one, or three where the land is wider than the map.</summary>
+    /// <summary>Creates the sprites of a river or edge: one, or three side by side for the landscape beside the map.</summary>
     Sprite[] Across(string image)
     {
         int[] sides = reach > MapShape.Width ? [0, -1, 1] : [0];
@@ -89,7 +93,9 @@ public class MapLand : Node
 
     private protected virtual void Refresh(MapElement element) { }
 
-    /// <summary>Skips the drawing of everything outside the visible part of the map. Both heights are in map units.</summary>
+    /// <summary>Hides everything outside the visible part of the map, to save drawing time.</summary>
+    /// <param name="lower">Lower end of the visible part, in map units.</param>
+    /// <param name="upper">Upper end of the visible part, in map units.</param>
     public virtual void HideOutside(float lower, float upper)
     {
         const float highest = 250;                           // height of the tallest thing, and radius of the largest spot
@@ -97,7 +103,7 @@ public class MapLand : Node
         foreach (var part in parts) part.Seen = part.Position.Y > lower && part.Position.Y < upper;
     }
 
-    /// <summary>Gives the land the look of another block.</summary>
+    /// <summary>Rebuilds the landscape for another block.</summary>
     private protected virtual void Build(MapElement element, MapRegion region, uint light)
     {
         var ground = element.Ground;
@@ -118,7 +124,7 @@ public class MapLand : Node
         if (seam != MapSeam.None) scatter.KeepFree(new(0, height), new(reach, seam == MapSeam.River ? 80 : 50));
     }
 
-    /// <summary>Places small scenes in the bends of the road, woods at the sides, and small plants on the ground between them.</summary>
+    /// <summary>Places small scenes in the bends of the road, woods at the sides, and small things between them.</summary>
     void Compose(MapRegion region, uint light, float height)
     {
         var part = height / MapShape.UsualHeight;
@@ -179,7 +185,7 @@ public class MapLand : Node
 
     // ---- spots of lighter and darker ground
 
-    /// <summary>Repeats the spots that reach over the sides of the map.</summary>
+    /// <summary>Repeats the spots of the map that extend beyond its sides, so that they aren't cut off.</summary>
     void ContinueSpots(MapLand map)
     {
         foreach (var spot in map.mSpots)
@@ -189,7 +195,7 @@ public class MapLand : Node
         }
     }
 
-    /// <summary>Adds a spot. Beside the map, the spot is moved outwards until it no longer touches the map.</summary>
+    /// <summary>Adds a spot. In the landscape beside the map, the spot is moved outwards until it no longer reaches the map.</summary>
     void AddSpot(Vector2 place, uint tint, Vector2 size)
     {
         if (inner != null) place.X = MathF.CopySign(MathF.Max(MathF.Abs(place.X), MapShape.Width / 2 + HalfSpotWidth * size.X), place.X);

@@ -2,14 +2,18 @@ using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Animation of a drawing on the map, and of one part of the drawing. Each movement is a function of the time, so nothing has to
-/// be stored or stopped.
+/// Animation of a drawing on the map, such as a swaying tree or a mill with turning sails. Movements are functions of the time, so they
+/// have no state.
 /// </summary>
+/// <param name="Whole">Movement of the whole drawing.</param>
+/// <param name="Part">Drawing of a part that moves separately, such as the sails of a mill. Empty if there is none.</param>
+/// <param name="PartAt">Position of the part on the whole drawing.</param>
+/// <param name="OfPart">Movement of the part.</param>
 sealed record MapMotion(MapMotion.Movement Whole, string Part = "", Vector2 PartAt = default, MapMotion.Movement? OfPart = null)
 {
     /// <summary>Moves or turns a node.</summary>
     /// <param name="home">Position of the node at rest.</param>
-    /// <param name="time">In seconds.</param>
+    /// <param name="time">Game time in seconds.</param>
     public delegate void Movement(Node node, Vector2 home, float time);
 
     static readonly Movement

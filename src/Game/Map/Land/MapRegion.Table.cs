@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Map;
 
 partial record MapRegion
 {
-    /// <summary>All regions in the order in which the map shows them. After the last one the first one follows again.</summary>
+    /// <summary>All regions, in their order on the map. The first one follows again after the last one.</summary>
     public static readonly MapRegion[] All =
     [
         new("meadow", 0x74c845, 0xa9e356)

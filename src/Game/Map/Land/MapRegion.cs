@@ -1,14 +1,14 @@
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Region of the map: colours, drawings and scenes. The names of its drawings begin with its name. A drawing that is listed twice
-/// appears twice as often.
+/// Region of the map, such as a meadow or a desert: its colours, drawings and small scenes. The names of most drawings begin with the name
+/// of their region. A drawing that is listed twice appears twice as often.
 /// </summary>
 /// <param name="Ground">Colour of the ground.</param>
 /// <param name="Light">Colour of the lighter spots on the ground.</param>
 public sealed partial record MapRegion(string Name, uint Ground, uint Light)
 {
-    /// <summary>Number of blocks that a region covers: half of the ten shapes.</summary>
+    /// <summary>Number of blocks that each region covers.</summary>
     const int Blocks = 5;
     const uint White = 0xffffff;
 
@@ -18,13 +18,15 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
 
     /// <summary>Trees and other drawings that stand close together at the sides of the map.</summary>
     public string[] Woods { get; init => field = Drawings(value); } = [];
-    /// <summary>Smallest distance between two drawings of a wood, as a part of their sizes.</summary>
+    /// <summary>
+    /// Smallest distance between two drawings of <see cref="Woods"/>, relative to their sizes. A smaller value allows denser woods.
+    /// </summary>
     public float Density { get; init; } = .4f;
-    /// <summary>Small drawings that are scattered in groups of a few equal ones.</summary>
+    /// <summary>Small drawings, such as flowers. They are placed in groups of three equal ones.</summary>
     public string[] Small { get; init => field = Drawings(value); } = [];
-    /// <summary>Drawings that lie flat on the ground and may lie under other things.</summary>
+    /// <summary>Drawings that lie flat on the ground, such as grass or waves. Other things may cover them.</summary>
     public string[] Flat { get; init => field = Drawings(value); } = [];
-    /// <summary>Flying animals.</summary>
+    /// <summary>Animals that fly over the map.</summary>
     public string[] Fliers { get; init => field = Drawings(value); } = [];
     public uint Clouds { get; init; } = White;
 
@@ -50,7 +52,7 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
 
     public static MapRegion Of(int block) => FestivalRegion ?? All[block / Blocks % All.Length];
 
-    /// <summary>Region that a running festival shows on the whole map, or null.</summary>
+    /// <summary>Region that covers the whole map during a festival, or null.</summary>
     static MapRegion? FestivalRegion => Festivals.Instance.Current is { Region: not "" } festival ? FindByName(festival.Region) : null;
     static MapRegion? FindByName(string name) => Array.Find(All, region => region.Name == name);
 
@@ -71,12 +73,13 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     static readonly uint[] lights = [White, 0xffe6b4, 0xe9e2ff, 0xffe0dc, 0xe2f4ff, 0xffeac0];
 
     /// <summary>
-    /// Colour of the light on a block. Each repetition of the regions has another light, such as gold, dusk or morning; the
-    /// colour changes gradually.
+    /// Returns the colour of the light on a block. Each time the regions repeat, they have another light, so that they look different. The
+    /// colour changes gradually over several blocks.
     /// </summary>
     public static uint LightOn(int block)
     {
-        const float change = 10, onBlue = .25f;              // yellow light would turn snow into sand, and the sea green
+        const float change = 10;                             // number of blocks until the light has its full colour
+        const float onBlue = .25f;                           // snow would look like sand in full yellow light, and the sea green
         var journey = Blocks * All.Length;
         var fromEnd = Math.Min(block % journey, journey - 1 - block % journey);
         return Colour.Mix(White, lights[block / journey % lights.Length], Math.Min(1, fromEnd / change) * (Of(block).IsBlue ? onBlue : 1));

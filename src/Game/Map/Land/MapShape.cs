@@ -2,15 +2,15 @@ using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Shape of a block: the course of the road and the positions of the levels on it, relative to the middle of the lower edge.
-/// Every road begins and ends in the middle of the block, so that any two blocks fit together.
+/// Shape of a map block: its height, the course of the road, and the positions of the levels on the road. Positions are relative to the
+/// middle of the lower edge. Every road begins and ends in the middle of the block, so that all shapes fit together.
 /// </summary>
 public sealed class MapShape
 {
     public const float Width = 720, UsualHeight = 1280;
 
-    /// <summary>Length of the road at both ends of a block without levels. A river or another region may begin there.</summary>
-    const float FromEdge = 115;
+    /// <summary>Length of road without levels at both ends of a block. Rivers and the borders of regions need this room.</summary>
+    const float FreeEnd = 115;
     const float PieceLength = 9;
 
     /// <summary>Shapes in the order in which they repeat on the map. Together they have 108 levels.</summary>
@@ -32,7 +32,8 @@ public sealed class MapShape
     public Vector2[] Points { get; }
     public RoadPiece[] Road { get; }
 
-    /// <summary>Creates a shape. The bends are offsets of the road to the right, at equal distances in height.</summary>
+    /// <param name="points">Number of levels.</param>
+    /// <param name="bends">Offsets of the road to the right, from the bottom to the top, at equal distances.</param>
     internal MapShape(int points, float height, params ReadOnlySpan<float> bends)
     {
         Height = height;
@@ -42,10 +43,10 @@ public sealed class MapShape
         var pieces = (int)MathF.Round(length / PieceLength);
         Road = [.. Enumerable.Range(0, pieces).Select(i => At(way, (i + .5f) * length / pieces))];
 
-        float LengthAt(int point) => points == 1 ? length / 2 : FromEdge + point * (length - 2 * FromEdge) / (points - 1);
+        float LengthAt(int point) => points == 1 ? length / 2 : FreeEnd + point * (length - 2 * FreeEnd) / (points - 1);
     }
 
-    /// <summary>Returns places along the road in fine steps, each with the length of the road up to there.</summary>
+    /// <summary>Returns many places along the road, each with the length of the road between its beginning and this place.</summary>
     List<(Vector2 Place, float Length)> Measure(ReadOnlySpan<float> bends)
     {
         const int steps = 400;
@@ -75,5 +76,7 @@ public sealed class MapShape
     }
 }
 
-/// <summary>Short piece of a road: its middle, and the transform that moves and turns the drawing of the piece to its place.</summary>
+/// <summary>Short piece of a road.</summary>
+/// <param name="Place">Middle of the piece.</param>
+/// <param name="Transform">Moves and rotates the drawing of the piece to its place.</param>
 public readonly record struct RoadPiece(Vector2 Place, Matrix3x2 Transform);

@@ -1,18 +1,20 @@
 using System.Numerics;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Clouds at the sides of the visible part of the map, and animals that fly over it.</summary>
+/// <summary>Clouds over the left and right side of the map, and animals that fly over it.</summary>
 sealed class MapSky : Node
 {
-    const float CloudEvery = 800;
+    const float CloudDistance = 800;
 
-    /// <summary>Clouds are transparent and far away from their shadows, so that a shadow doesn't look like a hole in the map.</summary>
+    /// <summary>
+    /// Each cloud has a shadow some distance below it. Right under the cloud, the shadow would look like a hole in the map.
+    /// </summary>
     readonly Sprite[] mClouds = [Cloud(), Cloud(), Cloud()], mShadows = [Shadow(), Shadow(), Shadow()];
 
-    /// <summary>Heights between which the map is visible, in map units.</summary>
+    /// <summary>Lower and upper end of the visible part of the map, in map units.</summary>
     public (float Lower, float Upper) View;
 
-    /// <summary>Way over which the clouds pass.</summary>
+    /// <summary>Map below the clouds.</summary>
     public MapWay Way { get; }
 
     public MapSky(MapWay way)
@@ -28,13 +30,13 @@ sealed class MapSky : Node
 
     protected override void OnUpdate()
     {
-        var hasSides = RunningGame.Current.Screen.HasSides;  // wide windows would show clouds cut off at the sides
-        var first = (int)(View.Lower / CloudEvery);
+        var hasSides = RunningGame.Current.Screen.HasSides;  // in wide windows, clouds would be cut off at the sides of the map
+        var first = (int)(View.Lower / CloudDistance);
         for (var i = 0; i < mClouds.Length; i++)
         {
             var number = first + i;
             var side = number % 2 * 2 - 1;
-            mClouds[i].Position = new(side * (380 + 24 * (float)Math.Sin(Clock.Time * .2 + number)), (number + .5f) * CloudEvery);
+            mClouds[i].Position = new(side * (380 + 24 * (float)Math.Sin(Clock.Time * .2 + number)), (number + .5f) * CloudDistance);
             mShadows[i].Position = mClouds[i].Position + new Vector2(-20, -130);
             mClouds[i].Seen = mShadows[i].Seen = !hasSides;
             var region = Way.RegionAt(mClouds[i].Position.Y);
@@ -44,30 +46,30 @@ sealed class MapSky : Node
 }
 
 /// <summary>
-/// Animal that flies over the map from one side to the other. After a pause it comes back as another animal of the visible
-/// region.
+/// Animal that flies over the map from one side to the other. After a pause, the node is used again for another animal of the
+/// visible region.
 /// </summary>
 sealed class Flier(MapSky sky) : Sprite
 {
     const float Beyond = MapShape.Width / 2 + 60;
 
-    Vector2 way;
-    float rest, wings;
+    Vector2 velocity;
+    float pause, wingSpeed;
 
-    protected override void OnShown() => rest = Dice.Looks.Between(0, 6);
+    protected override void OnShown() => pause = Dice.Looks.Between(0, 6);
 
     protected override void OnUpdate()
     {
-        if (rest > 0)
+        if (pause > 0)
         {
-            rest -= Clock.Passed;
-            if (rest <= 0) SetOut();
+            pause -= Clock.Passed;
+            if (pause <= 0) SetOut();
             return;
         }
-        Position += way * Clock.Passed + new Vector2(0, 20 * MathF.Sin(Position.X / 40) * Clock.Passed);
-        Scale.X = .75f + .25f * (float)Math.Sin(Clock.Time * wings);
+        Position += velocity * Clock.Passed + new Vector2(0, 20 * MathF.Sin(Position.X / 40) * Clock.Passed);
+        Scale.X = .75f + .25f * (float)Math.Sin(Clock.Time * wingSpeed);
         if (MathF.Abs(Position.X) <= Beyond && Position.Y > sky.View.Lower - Beyond && Position.Y < sky.View.Upper + Beyond) return;
-        (rest, Image) = (Dice.Looks.Between(1, 7), "");
+        (pause, Image) = (Dice.Looks.Between(1, 7), "");
     }
 
     void SetOut()
@@ -77,11 +79,11 @@ sealed class Flier(MapSky sky) : Sprite
         var kinds = sky.Way.RegionAt(Position.Y).Fliers;
         if (kinds.Length == 0)
         {
-            rest = 1;
+            pause = 1;
             return;
         }
         Image = kinds[Dice.Looks.Below(kinds.Length)];
-        way = new(side * Dice.Looks.Between(50, 90), Dice.Looks.Between(-15, 45));
-        (Turn, wings) = (MathF.Atan2(-way.X, way.Y) * 180 / MathF.PI, Dice.Looks.Between(9, 15));
+        velocity = new(side * Dice.Looks.Between(50, 90), Dice.Looks.Between(-15, 45));
+        (Turn, wingSpeed) = (MathF.Atan2(-velocity.X, velocity.Y) * 180 / MathF.PI, Dice.Looks.Between(9, 15));
     }
 }

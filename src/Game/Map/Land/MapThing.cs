@@ -6,35 +6,35 @@ namespace Cubegrove.Game.Map;
 sealed class MapThing : Sprite
 {
     readonly Sprite part = new();
-    MapMotion movement = MapMotion.None;
+    MapMotion motion = MapMotion.None;
     Vector2 home;
-    float began;
+    float timeOffset;
 
     public MapThing() => Add(part);
 
     /// <summary>Shows a drawing with its middle at the given place.</summary>
     public void Show(string name, Vector2 place, bool mirrored, float size = 1, uint light = 0xffffff)
     {
-        movement = MapMotion.Of(name);
+        motion = MapMotion.Of(name);
         (Image, Position, Scale, Turn, Alpha) = (name, place, new(mirrored ? -size : size, size), 0, 1);
-        (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (movement.Part, movement.PartAt, 0, 1, Vector2.One);
+        (part.Image, part.Position, part.Turn, part.Alpha, part.Scale) = (motion.Part, motion.PartAt, 0, 1, Vector2.One);
         Tint = part.Tint = light;
-        (home, began) = (place, place.X * .7f + place.Y);    // neighbours move at different times
+        (home, timeOffset) = (place, place.X * .7f + place.Y);    // so that neighbours don't move in unison
         Active = true;
     }
 
     protected override void OnUpdate() => Animate();
 
-    /// <summary>Moves the drawing. Called by the land itself beside the map, where nodes are not updated.</summary>
+    /// <summary>Moves the drawing. The landscape beside the map calls this method itself, because its nodes get no updates.</summary>
     internal void Animate()
     {
-        if (movement == MapMotion.None) return;
-        var time = (float)(Clock.Time + began);
-        movement.Whole(this, home, time);
-        movement.OfPart?.Invoke(part, movement.PartAt, time);
+        if (motion == MapMotion.None) return;
+        var time = (float)(Clock.Time + timeOffset);
+        motion.Whole(this, home, time);
+        motion.OfPart?.Invoke(part, motion.PartAt, time);
     }
 
-    /// <summary>Middle and half size of the visible area of a drawing, relative to its position.</summary>
+    /// <summary>Returns the middle and half of the size of a drawing without its transparent border, relative to its position.</summary>
     public static (Vector2 Middle, Vector2 Half) Extent(string name, float size)
     {
         var picture = RunningGame.Current.Assets.Picture(name);

@@ -2,7 +2,7 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Weather effect of the visible region, such as snow, petals or fireflies. The effect's name is "map-" and the name of the
+/// Particle effect of the visible region, such as snow, petals or fireflies. The name of the effect consists of "map-" and the name of the
 /// region.
 /// </summary>
 sealed class MapWeather() : Space(1 / 1.5f)

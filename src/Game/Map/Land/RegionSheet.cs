@@ -7,7 +7,7 @@ sealed class RegionSheet : Space
     const int Columns = 5;
     const float Left = -270, Top = 420, Apart = 135, Below = 165;
 
-    /// <param name="number">One-based number of the region. Starts again after the last one.</param>
+    /// <param name="number">One-based number of the region. Numbers after the last region start again with the first one.</param>
     public RegionSheet(IReadOnlyList<MapRegion> regions, int number) : base(1 / 1.5f)
     {
         var region = regions[(number - 1) % regions.Count];

@@ -2,7 +2,7 @@ using System.Numerics;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Finds free places for things on a block, away from the road and from each other. A block gets the same places each time.
+/// Finds random places for things on a block, away from the road and from each other. A block gets the same places each time it is shown.
 /// </summary>
 sealed class Scatter
 {
@@ -10,13 +10,13 @@ sealed class Scatter
     public readonly record struct Placed(string Drawing, Vector2 Place, float Size, bool IsMirrored);
 
     const int Tries = 30;
-    /// <summary>Half of the width that stays free for the road.</summary>
-    const float Road = 48;
+    /// <summary>Distance that things keep from the middle of the road.</summary>
+    const float RoadDistance = 48;
     /// <summary>
-    /// Smallest distance between the middle of a tree and the side of the land. Turned drawings are never cut off: they are
-    /// visible as long as their middle is, even when the tree sways.
+    /// Smallest distance between the middle of a tree and the side of the landscape. A swaying tree is drawn as a whole or not at all,
+    /// depending on its middle, which must therefore stay inside.
     /// </summary>
-    const float Side = 8;
+    const float SideDistance = 8;
 
     readonly List<(Vector2 Middle, Vector2 Half, bool IsWood)> taken = [];
     readonly List<Vector2> road = [];
@@ -27,7 +27,8 @@ sealed class Scatter
     /// <summary>All things that were placed on the block.</summary>
     public List<Placed> Things { get; } = [];
 
-    /// <param name="reach">Distance from the middle to both sides of the land, in map units.</param>
+    /// <summary>Starts a block without any things.</summary>
+    /// <param name="reach">Distance from the middle to the left and right side of the landscape, in map units.</param>
     public void Begin(MapElement block, float reach)
     {
         (dice, height, this.reach, this.block) = (new((ulong)block.Number), block.Height, reach, block.Number);
@@ -45,8 +46,7 @@ sealed class Scatter
     public void KeepFree(Vector2 middle, Vector2 half) => taken.Add((middle, half, false));
 
     /// <summary>
-    /// Returns the entries of a list in turn, so that equal things stand far apart. Each block continues where the last one
-    /// ended.
+    /// Returns the entries of a list in turn, so that equal things are far apart. Each block starts with another entry.
     /// </summary>
     public T Deal<T>(T[] all, int number) => all[(block * 4 + number) % all.Length];
 
@@ -54,7 +54,8 @@ sealed class Scatter
     public float Between(float from, float to) => dice.Between(from, to);
 
     /// <summary>
-    /// Places a scene as far from the road as possible. Returns the middle of the ground below it, or null if there is no room.
+    /// Places a scene as far away from the road as possible. Returns the middle of the ground on which it stands, or null if there
+    /// is no room.
     /// </summary>
     public Vector2? Place(MapGroup group)
     {
@@ -77,8 +78,9 @@ sealed class Scatter
         return found - new Vector2(0, half.Y / 2);
     }
 
-    /// <summary>Places a drawing near a point, in a random size, if there is room.</summary>
-    /// <param name="apart">Smallest distance between two trees, as a part of their sizes.</param>
+    /// <summary>Places a drawing with a random size near a point, if there is room.</summary>
+    /// <param name="around">Largest distance from the point.</param>
+    /// <param name="apart">Smallest distance between two trees, relative to their sizes.</param>
     public void PlaceNear(Vector2 middle, Vector2 around, string drawing, float apart, bool isWood)
     {
         var size = dice.Between(.72f, isWood ? 1.22f : 1.05f);
@@ -86,7 +88,7 @@ sealed class Scatter
         for (var i = 0; i < Tries / 3; i++)
         {
             var place = middle + new Vector2(dice.Between(-around.X, around.X), dice.Between(-around.Y, around.Y));
-            if (MathF.Abs(place.X) > reach - (isWood ? Side : half.X) || place.Y < 0 || place.Y > height) continue;
+            if (MathF.Abs(place.X) > reach - (isWood ? SideDistance : half.X) || place.Y < 0 || place.Y > height) continue;
             if (RoomOnRoad(place + above, half) <= 0 || IsTaken(place + above, half, apart, isWood)) continue;
             taken.Add((place + above, half, isWood));
             Things.Add(new(drawing, place, size, dice.Below(2) == 0));
@@ -94,7 +96,7 @@ sealed class Scatter
         }
     }
 
-    /// <summary>Distance between an area and the road. Zero or less if they touch.</summary>
+    /// <summary>Returns the free distance between an area and the road. Zero or less if the area is too near.</summary>
     float RoomOnRoad(Vector2 at, Vector2 half)
     {
         var nearest = float.MaxValue;
@@ -103,10 +105,10 @@ sealed class Scatter
             var closest = Vector2.Clamp(piece, at - half, at + half);
             nearest = MathF.Min(nearest, Vector2.DistanceSquared(piece, closest));
         }
-        return MathF.Sqrt(nearest) - Road;
+        return MathF.Sqrt(nearest) - RoadDistance;
     }
 
-    /// <summary>True if something else is too near. Trees may overlap other trees.</summary>
+    /// <summary>True if another thing is too near. Trees may overlap each other.</summary>
     bool IsTaken(Vector2 at, Vector2 half, float apart, bool isWood)
     {
         foreach (var (middle, size, isTree) in taken)

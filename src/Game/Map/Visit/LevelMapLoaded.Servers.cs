@@ -3,17 +3,18 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Requests to the servers at every visit to the map. The visit doesn't wait for the answers.</summary>
+/// <summary>Exchanges data with the servers at every visit to the map, without waiting for the answers.</summary>
 partial class LevelMapLoaded
 {
     /// <summary>
-    /// True once a server has confirmed the time during this visit. Events against other players start and end only then.
+    /// True once a server has confirmed the time during this visit. Events with rankings start and end only after that, because players
+    /// could change the clock of their device.
     /// </summary>
     public bool IsTimeValid { get; private set; }
 
     static VantrelHelper Servers => VantrelHelper.Instance;
 
-    void TellServers()
+    void SyncWithServers()
     {
         Servers.QueryEmail();
         if (TeamDataManager.Instance.HasJoined) Servers.QueryTeamMsg();
@@ -27,8 +28,8 @@ partial class LevelMapLoaded
     }
 
     /// <summary>
-    /// Joins a group of an event, or sends the player's score to it. The other players' scores are requested afterwards, or, if
-    /// won tokens still have to fly to a running event, after their flight.
+    /// Lets the player join a group of an event. If the player is already in a group, sends the player's score and requests the scores of
+    /// the others. If won tokens have yet to fly to the event, these scores are requested only after the flight.
     /// </summary>
     static void SyncGroup(IGroupEvent manager)
     {
@@ -51,6 +52,6 @@ partial class LevelMapLoaded
         MainGroup_Home.Instance?.UpdatePlayButton();
     }
 
-    /// <summary>Requests the current state of the team. Also called after a team was founded or joined.</summary>
+    /// <summary>Requests the current state of the player's team.</summary>
     public void QueryTeamData() => Servers.RefreshUserTeamData();
 }

@@ -9,8 +9,8 @@ namespace Cubegrove.Game.Map;
 partial class LevelMapLoaded
 {
     /// <summary>
-    /// Steps of a visit in their fixed order: won tokens fly to their events, the map shows the progress, and windows open one
-    /// after the other.
+    /// Steps of a visit, in their order: won tokens fly to their events, the map shows the progress, and windows open one after the other.
+    /// A window opens only if it has a reason to (<see cref="MapPopUp"/>).
     /// </summary>
     public static readonly IReadOnlyList<MapStep> Steps =
     [

@@ -2,18 +2,20 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Runs all <see cref="Steps"/> while the home screen is blocked. A step that fails doesn't stop the others, and the home screen
-/// is always released at the end.
+/// Runs all <see cref="Steps"/>. Meanwhile, the home screen ignores taps. A step that fails doesn't stop the others, so that the home
+/// screen always accepts taps again at the end.
 /// </summary>
 partial class LevelMapLoaded
 {
-    /// <summary>Seconds until all won tokens have reached their events.</summary>
+    /// <summary>Duration of the longest flight of won tokens. The next steps wait that long.</summary>
     internal float flyWaitSeconds { get; private set; }
+    /// <summary>Number of windows that have opened in this visit and count towards the limit.</summary>
     internal int shownCount;
 
-    /// <summary>Seconds before the first step. Zero after the start of the game, because no scene has to fade out then.</summary>
+    /// <summary>Seconds before the first step, during which the transition from the last scene ends.</summary>
     internal static float mWaitTime => LevelManager.Instance.sourceScene == SceneId.level_Init ? 0 : 1;
 
+    /// <summary>True if no more steps should run.</summary>
     public bool IsOver { get; private set; }
 
     IEnumerator<Wait> Visit()
@@ -32,9 +34,9 @@ partial class LevelMapLoaded
     IEnumerator<Wait> Safely(MapStep step)
     {
         using var run = step.Run(this);
-        while (GoesOn()) yield return run.Current;
+        while (MoveNext()) yield return run.Current;
 
-        bool GoesOn()
+        bool MoveNext()
         {
             try { return run.MoveNext(); }
             catch (Exception error)
@@ -47,16 +49,16 @@ partial class LevelMapLoaded
 
     public void ExtendFlyWait(float seconds) => flyWaitSeconds = MathF.Max(flyWaitSeconds, seconds);
 
-    /// <summary>Ends the visit. Opens the next level if the player asked for it at the end of the last one.</summary>
+    /// <summary>Ends the visit. Opens the next level, if the player has tapped "Next" after a win.</summary>
     public void FinishChain()
     {
-        var goesOn = GamePlay.mGameStatus.autoOpenNextLevel;
+        var opensNextLevel = GamePlay.mGameStatus.autoOpenNextLevel;
         FinishChainStay();
-        if (goesOn) MainGroup_Home.Instance?.PlayNextLevel();
+        if (opensNextLevel) MainGroup_Home.Instance?.PlayNextLevel();
     }
 
     /// <summary>
-    /// Ends the visit without opening the next level, because the player has chosen something else, such as a team or a race.
+    /// Ends the visit without opening the next level. Called when the player has tapped a button that leads elsewhere, such as to a team.
     /// </summary>
     public void FinishChainStay()
     {

@@ -5,7 +5,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Runs at every visit to the map: updates the events, opens the home screen, and exchanges data with the servers.</summary>
+/// <summary>Runs at every visit to the map: updates events, opens the home screen and its pop-ups, and contacts the servers.</summary>
 public sealed partial class LevelMapLoaded : Node
 {
     public static LevelMapLoaded? Instance => RunningGame.Find<LevelMapLoaded>();
@@ -23,20 +23,20 @@ public sealed partial class LevelMapLoaded : Node
         PassTimeManager.Instance.Load();
         ReturnFromLevel();
         if (RunningGame.Current.IsInsideEditor || LevelFilePaths.IsEditorMode) CheckLevelFiles();
-        TellServers();
+        SyncWithServers();
     }
 
-    /// <summary>Starts the visit. After a level of a holiday event, the event's window opens in place of the usual steps.</summary>
+    /// <summary>Runs the steps of the visit. After a level of an event, only the map window of this event opens instead.</summary>
     void ReturnFromLevel()
     {
-        var holiday = GamePlay.mLevelInfo is { } level ? IEventWithLevels.Of(level) : null;
+        var levelEvent = GamePlay.mLevelInfo is { } level ? IEventWithLevels.Of(level) : null;
         GamePlay.mLevelInfo = null;
-        if (holiday != null) PanelHelper.ShowPanel(holiday.MapWindow); else Run(Visit());
+        if (levelEvent != null) PanelHelper.ShowPanel(levelEvent.MapWindow); else Run(Visit());
     }
 
     /// <summary>
-    /// Checks the level files for level designers. Writes reports beside the game, and shows a message if a level contains
-    /// forbidden kinds of pieces.
+    /// Checks all level files for the level designers. Writes the results to files, and shows a message if a level contains forbidden kinds
+    /// of pieces.
     /// </summary>
     void CheckLevelFiles()
     {

@@ -3,7 +3,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Events;
 namespace Cubegrove.Game.Map;
 
-/// <summary>Step of a visit to the map. The next step begins when this one has ended.</summary>
+/// <summary>Step of a visit to the map. The steps run one after the other.</summary>
 public abstract record MapStep
 {
     public abstract IEnumerator<Wait> Run(LevelMapLoaded map);
@@ -18,11 +18,12 @@ public sealed record Pause(Func<float> Seconds) : MapStep
 }
 
 /// <summary>
-/// Lets the tokens that were won in the last level fly to their event on the home screen. The next step starts shortly after.
+/// Lets the tokens that were won in the last level fly to the entry of their event on the home screen. The next step starts during the
+/// flight.
 /// </summary>
 /// <param name="Group">
-/// Server category of the player's group in this event. The scores of the group are requested after the flight. Null for events
-/// without a group.
+/// Category under which the server knows the groups of the event, or null if it has none. The scores of the player's group are requested
+/// after the flight.
 /// </param>
 public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
 {
@@ -50,22 +51,22 @@ public sealed record Progress : MapStep
 
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
-        yield return Wait.Seconds(map.flyWaitSeconds);
+        yield return Wait.Seconds(map.flyWaitSeconds);       // until all tokens have arrived
         var status = GamePlay.mGameStatus;
-        var goesOn = status.mapShownLevel < status.mapTargetLevel;
-        if (goesOn)
+        var hasProgress = status.mapShownLevel < status.mapTargetLevel;
+        if (hasProgress)
         {
-            LevelMap.Instance?.WalkAvatar();                 // runs in parallel
+            LevelMap.Instance?.WalkAvatar();                 // the next lines don't wait for it
             status.mapShownLevel = status.mapTargetLevel;
             LevelMap.Instance?.PlaceBlockEntities();         // unlocks the new level
             MainGroup_Home.Instance?.OnProgressShown();
         }
         GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;        // rounds of the clearance event bring crowns, too
-        if (ClearanceManager.Instance.ShowProgress() || goesOn) yield return Wait.Seconds(Seconds);
+        if (ClearanceManager.Instance.ShowProgress() || hasProgress) yield return Wait.Seconds(Seconds);
     }
 }
 
-/// <summary>Plays the animations that events have kept for the next visit, one after the other.</summary>
+/// <summary>Plays the animations of events that are still due from the last level, one after the other.</summary>
 public sealed record PendingAnimations : MapStep
 {
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
@@ -78,46 +79,48 @@ public sealed record PendingAnimations : MapStep
     }
 }
 
-/// <summary>Opens a window, if its manager has a reason for it.</summary>
-/// <param name="Name">Name of the reason. Only needed for a window with several reasons.</param>
+/// <summary>Opens a window if its manager has a reason for it (<see cref="MapPopUp"/>), and waits until it is closed.</summary>
+/// <param name="Manager">Class name of the manager.</param>
+/// <param name="Name">Name of the reason, if it isn't that of the window.</param>
 public sealed record PopUp(string Window, string Manager, string? Name = null) : MapStep
 {
     /// <summary>True if the window counts towards the limit of two for each visit.</summary>
     public bool Counts { get; init; } = true;
-    /// <summary>True if the window may open after the limit was reached. The next step without this flag ends the visit then.</summary>
+    /// <summary>True if the window can open even if the limit is reached. Any other pop-up then ends the visit.</summary>
     public bool IgnoresLimit { get; init; }
 
     public override IEnumerator<Wait> Run(LevelMapLoaded map)
     {
         if (!IgnoresLimit && map.shownCount > 1) map.FinishChain();
-        if (map.IsOver || FindOccasion() is not { } occasion || !occasion.IsDue()) yield break;
+        if (map.IsOver || FindReason() is not { } reason || !reason.IsDue()) yield break;
 
         if (Counts) map.shownCount++;
-        occasion.Before?.Invoke();
+        reason.Before?.Invoke();
         var isOver = false;
-        PanelHelper.ShowPanel(occasion.Template ?? UIRefManager.Find(Window), window =>
+        PanelHelper.ShowPanel(reason.Template ?? UIRefManager.Find(Window), window =>
         {
             window.SetOnClosed(() =>
             {
                 isOver = true;
-                occasion.After?.Invoke();
+                reason.After?.Invoke();
             });
-            occasion.SetUp?.Invoke(window, map);
+            reason.SetUp?.Invoke(window, map);
         }, onMissing: () => isOver = true);
         if (!isOver) yield return Wait.Until(() => isOver || map.IsOver);
     }
 
-    MapPopUp? FindOccasion()
+    MapPopUp? FindReason()
     {
         var manager = Managers.All<IMapPopUpSource>().FirstOrDefault(manager => manager.GetType().Name == Manager);
-        return manager?.PopUps.FirstOrDefault(occasion => occasion.Name == (Name ?? Window));
+        return manager?.PopUps.FirstOrDefault(reason => reason.Name == (Name ?? Window));
     }
 }
 
-/// <summary>Entry of an event on the home screen, to which won tokens fly.</summary>
+/// <summary>Implemented by the entries of events on the home screen, to which won tokens fly.</summary>
 public interface ITokenTarget
 {
-    /// <summary>True if the tokens belong to the event of this entry, and the event is running.</summary>
+    /// <summary>True if these tokens belong to the event of this entry, and the event is running.</summary>
     bool Collects(LevelToken token);
+    /// <summary>Lets tokens fly to this entry. Calls <paramref name="done"/> when all have arrived.</summary>
     void Play(int count, Action done);
 }

@@ -8,28 +8,28 @@ using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Updates everything that depends on the calendar, in a fixed order. Runs at every visit to the map, and when a new day begins
-/// while the player is on the map.
+/// Begins and ends events and resets daily limits, in a fixed order. Runs at every visit to the map, and at midnight while the player is
+/// on the map.
 /// </summary>
 public static class MapUpkeep
 {
     [Flags]
     public enum Task
     {
-        /// <summary>Ends an event whose time is over, unless the player can still claim something.</summary>
+        /// <summary>Ends the event if its time is over, unless the player can still claim a prize.</summary>
         Expire = 1,
         Start = 2,
         /// <summary>Resets what the player may do a limited number of times a day.</summary>
         NewDay = 4,
-        /// <summary>Calls <see cref="IScheduled.OnMapEntered"/>.</summary>
-        More = 8,
+        /// <summary>Tells the manager that the player has come to the map.</summary>
+        Visit = 8,
     }
 
-    const Task Expire = Task.Expire, Start = Task.Start, NewDay = Task.NewDay, More = Task.More;
+    const Task Expire = Task.Expire, Start = Task.Start, NewDay = Task.NewDay, Visit = Task.Visit;
 
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> Table =
     [
-        (nameof(SevenDayPrizeManager), More),                               // counts the visits
+        (nameof(SevenDayPrizeManager), Visit),                              // counts the visits
         (nameof(HalloweenPackManager), Expire | Start),
         (nameof(HallowCollectManager), Expire | Start),
         (nameof(SnowmanManager), Expire | Start),
@@ -70,9 +70,9 @@ public static class MapUpkeep
         (nameof(PuzzleActivityManager), Expire | Start),
         (nameof(EveryDayActivityManager), Expire | Start),
         (nameof(KeyActivityManager), Expire | Start),
-        (nameof(WeekSignManager), Expire | Start | More),                   // marks today as visited
+        (nameof(WeekSignManager), Expire | Start | Visit),                  // marks today as visited
         (nameof(PassManager), Expire | Start),
-        (nameof(CupRaceManager), Expire),                                   // started by the table below
+        (nameof(CupRaceManager), Expire),                                   // starts only after the server has confirmed the time
         (nameof(CatchThiefManager), Expire),
         (nameof(LuckDrawManager), Expire | Start),
         (nameof(LuckTreasureBoxManager), Expire | Start),
@@ -90,7 +90,7 @@ public static class MapUpkeep
         (nameof(InsertScreenPlayManager), NewDay),
     ];
 
-    /// <summary>Events against other players. Their tasks run when a server has confirmed the time.</summary>
+    /// <summary>Events with rankings. Their tasks run only after a server has confirmed the time.</summary>
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> ByServerTime =
     [
         (nameof(CupRaceManager), Start),
@@ -99,15 +99,15 @@ public static class MapUpkeep
         (nameof(SkyRaceManager), Expire),
         (nameof(SpaceMissionManager), Expire),
         (nameof(ClearanceManager), Expire),
-        (nameof(TeamTreasureManager), Start | More),                        // requests the state of the team
-        (nameof(TeamBattleManager), Start | More),
+        (nameof(TeamTreasureManager), Start | Visit),                       // requests the state of the team
+        (nameof(TeamBattleManager), Start | Visit),
         (nameof(SkyRaceManager), Start),
         (nameof(SpaceMissionManager), Start),
         (nameof(ClearanceManager), Start),
     ];
 
-    /// <summary>Runs the daily tasks when a new day begins while the player is on the map.</summary>
-    public static void BeginDay() => Run(Table.Select(static row => (row.Manager, row.Tasks & ~More)));
+    /// <summary>Runs the table at midnight, without the tasks that count as a visit to the map.</summary>
+    public static void BeginDay() => Run(Table.Select(static row => (row.Manager, row.Tasks & ~Visit)));
 
     /// <summary>Runs the tasks of a table in order. An exception is reported and doesn't stop the others.</summary>
     public static void Run(IEnumerable<(string Manager, Task Tasks)> table)
@@ -124,6 +124,6 @@ public static class MapUpkeep
         if (tasks.HasFlag(Expire)) manager.CheckExpire();
         if (tasks.HasFlag(Start)) manager.TryStart();
         if (tasks.HasFlag(NewDay)) manager.ResetDaily();
-        if (tasks.HasFlag(More)) manager.OnMapEntered();
+        if (tasks.HasFlag(Visit)) manager.OnMapEntered();
     }
 }

@@ -35,7 +35,7 @@ public sealed class HomeEntryTests
             .ToArray();
         Assert.Equal(13, places.Length);
         Assert.Equal(places.Order(), places);
-        Assert.True(places[^1] < game.Screen.Box.Height - TabBar.Room - 30, $"{places[^1]}");
+        Assert.True(places[^1] < game.Screen.Box.Height - TabBar.ReservedHeight - 30, $"{places[^1]}");
     }
 
     /// <summary>

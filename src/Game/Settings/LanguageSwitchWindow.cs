@@ -2,10 +2,10 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>Lists the ten languages, each by its own name. A tap changes every text at once; the window stays open.</summary>
+/// <summary>Lets the player choose the language. All texts change at once, and the window stays open.</summary>
 public sealed partial class LanguageSwitchWindow : WindowBase
 {
-    const int SecretTaps = 8;
+    const int TapsForDebugging = 8;
 
     /// <summary>Name of each language in that language, in the order of <see cref="LanguageType"/>.</summary>
     public static readonly string[] Names =
@@ -29,20 +29,20 @@ public sealed partial class LanguageSwitchWindow : WindowBase
         foreach (var element in mElementList) element.Refresh();
     }
 
-    /// <summary>Opens the debugging window after several taps on the title ribbon, or at the first one inside the editor.</summary>
+    /// <summary>Opens the debugging window after eight taps on the title ribbon. Inside the editor, one tap is enough.</summary>
     void OnDebugClick()
     {
         debugTapCount++;
-        if (debugTapCount < SecretTaps && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
+        if (debugTapCount < TapsForDebugging && !RunningGame.Current.IsInsideEditor && !LevelFilePaths.IsEditorMode) return;
         debugTapCount = 0;
         PanelHelper.ShowPanel<DeveloperDebuggingWindow>();
     }
 }
 
-/// <summary>One language in the list. If no font on this machine can show it, the entry is dimmed and has its English name.</summary>
+/// <summary>Language in the list. If no installed font can show the language, its name is English and dimmed.</summary>
 public sealed partial class LanguageSwitchElement : Button
 {
-    const float Shade = .6f;
+    const float DimmedAlpha = .6f;
 
     LanguageType language;
 
@@ -54,7 +54,7 @@ public sealed partial class LanguageSwitchElement : Button
         this.language = language;
         if (CanBeWritten) mText.Show(name).Language = Assets.Words.Languages[(int)language];
         else mText.Show(englishName);
-        Alpha = CanBeWritten ? 1 : Shade;
+        Alpha = CanBeWritten ? 1 : DimmedAlpha;
         Clicked += OnClick;
     }
 

@@ -1,7 +1,9 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>Logs in and out of social accounts, which carry the progress to other devices. Only one can be used at a time.</summary>
+/// <summary>
+/// Lets the player log in to a social account, which saves the progress for other devices. Only one account can be used at a time.
+/// </summary>
 public sealed partial class LogInWindow : WindowBase
 {
     protected override void OnCreated()
@@ -19,7 +21,7 @@ public sealed partial class LogInWindow : WindowBase
     protected override void OnShown()
     {
         RefreshButtons();
-        Every(1, RefreshButtons);                            // the phone sends no message when its login state changes
+        Every(1, RefreshButtons);                            // the phone sends no message after a login or logout
     }
 
     void RefreshButtons()
@@ -34,7 +36,7 @@ public sealed partial class LogInWindow : WindowBase
 
 public enum LogInKind { facebook, ios }
 
-/// <summary>Shown when a login has failed: offers to try again.</summary>
+/// <summary>Shown after a failed login. Lets the player try again.</summary>
 public sealed partial class LogInFailWindow : WindowBase
 {
     public void SetLoginKind(LogInKind kind)

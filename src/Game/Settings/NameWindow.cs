@@ -1,7 +1,9 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Settings;
 
-/// <summary>Lets the player enter a name. The input field accepts only characters that names may contain.</summary>
+/// <summary>
+/// Base of the windows in which the player enters a name. The input field accepts only characters that are allowed in names.
+/// </summary>
 public abstract partial class NameWindow : WindowBase
 {
     protected static UserNameManager Player => UserNameManager.Instance;
@@ -17,9 +19,9 @@ public abstract partial class NameWindow : WindowBase
     void OnContinue()
     {
         var name = mInputField_Entry.Value.Trim();
-        if (FindNameError(name) is { } fault)
+        if (FindNameError(name) is { } error)
         {
-            SimpleInfoTipWindow.Tell(fault);
+            SimpleInfoTipWindow.Tell(error);
             return;
         }
         Player.SetUserName(name);
@@ -30,14 +32,14 @@ public abstract partial class NameWindow : WindowBase
     /// <summary>Called when the name has been accepted and saved.</summary>
     protected virtual void OnNamed() { }
 
-    /// <summary>Key of the text that explains why the name is not allowed, or null if it is.</summary>
+    /// <summary>Returns the key of a text that explains why the name isn't allowed, or null if the name is allowed.</summary>
     protected virtual string? FindNameError(string name) => UserNameManager.FindNameError(name, ifEmpty: "UserNameCanNotBeEmpty");
 }
 
-/// <summary>Asks for the player's first name, before the first contact with other players.</summary>
+/// <summary>Asks new players for a name, before other players can see them.</summary>
 public sealed class InputNameWindow() : NameWindow("InputName_Title", "InputName_Desc");
 
-/// <summary>Lets the player change the name. This is possible once.</summary>
+/// <summary>Lets the player change the name. Each player can do this once.</summary>
 public sealed class ChangeNameWindow() : NameWindow("ChangeName_Title", "ChangeName_Desc")
 {
     protected override string? FindNameError(string name) => base.FindNameError(name) ?? (name == Player.UserName ? "NameIsSame" : null);

@@ -55,7 +55,9 @@ public sealed partial class SettingWindow : WindowBase
 
     void RefreshPortrait() => mButtonPortrait.ShowPlayer();
 
-    /// <summary>Updates the caption regularly, because the phone sends no message when its login state changes.</summary>
+    /// <summary>
+    /// Updates the caption of the login button. Called every second, because the phone sends no message after a login or logout.
+    /// </summary>
     void LoginCaptionTask() => mButtonFaceBook.Caption.Say(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
 
     void Change(Action toggle)
@@ -73,7 +75,7 @@ public sealed partial class SettingWindow : WindowBase
         PanelHelper.ShowPanel(onShown);
     }
 
-    /// <summary>Opens the window for the first name or for a changed one. A name can be changed once.</summary>
+    /// <summary>Lets the player enter a name, or change it once.</summary>
     void OnUserNameClick()
     {
         var player = UserNameManager.Instance;

@@ -2,7 +2,7 @@ using System.Text;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Writes a report of all guide files for the level designers. Does nothing in a player's game.</summary>
+/// <summary>Writes a list of all guide files for the level designers. Does nothing outside the editor.</summary>
 public sealed class CheckGuideFile : Behaviour
 {
     readonly StringBuilder report = new();

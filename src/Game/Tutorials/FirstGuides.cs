@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-// Guides for the first move of a level. No level uses them at present: they open only for a level that lists cells for them.
+// Guides that suggest the first move of a level. No level uses them at present.
 
 /// <summary>Explains the goals of a level.</summary>
 public sealed class Guide_1_Window() : CollectGuide("guide_1", column: 51);
@@ -20,37 +20,38 @@ public sealed class GuideWindow_Bear : GuideWindow
 {
     protected override IEnumerator<Wait> Script()
     {
-        yield return Tell("guide_Bear", static () => GamePlay.mGameStatus.guidePositions);
+        yield return Explain("guide_Bear", static () => GamePlay.mGameStatus.guidePositions);
     }
 }
 
-/// <param name="column">Column whose first cell the hand points at.</param>
+/// <summary>Guide that highlights a group of cells and waits until the player taps it.</summary>
+/// <param name="column">Column of the cell at which the hand points.</param>
 public abstract class FirstMoveGuide(string says, int column = 50) : GuideWindow
 {
     protected override IEnumerator<Wait> Script()
     {
-        yield return Try(says, () => GamePlay.mGameStatus.guidePositions.OrderBy(cell => cell.x != column));
+        yield return AskToTap(says, () => GamePlay.mGameStatus.guidePositions.OrderBy(cell => cell.x != column));
     }
 }
 
-/// <summary>After the first move, the guide points out the goals.</summary>
+/// <summary>Guide that also explains the goals, after the first move.</summary>
 public abstract class CollectGuide(string says, int column = 50) : FirstMoveGuide(says, column)
 {
     protected override IEnumerator<Wait> Script()
     {
         yield return Wait.For(base.Script());
-        yield return Look();
-        yield return Tell("guide_1_1", part: Display?.GoalPanel);
+        yield return ShowResult();
+        yield return Explain("guide_1_1", part: Display?.GoalPanel);
     }
 }
 
-/// <summary>The first move creates a special piece, which the player then fires.</summary>
+/// <summary>Guide in which the first move creates a special piece, and the second move fires it.</summary>
 public abstract class SpecialGuide(string says, EItemType special, string then) : FirstMoveGuide(says)
 {
     protected override IEnumerator<Wait> Script()
     {
         yield return Wait.For(base.Script());
-        yield return Look();
-        yield return Try(then, () => TestBGuide_Prop.Find(special));
+        yield return ShowResult();
+        yield return AskToTap(then, () => TestBGuide_Prop.Find(special));
     }
 }

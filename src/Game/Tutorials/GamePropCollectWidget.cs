@@ -3,24 +3,27 @@ using Cubegrove.Engine.Pictures;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Animation on the map: newly claimed boosters fly to the play button.</summary>
+/// <summary>Animation on the home screen: newly unlocked boosters fly to the play button.</summary>
 public sealed class GamePropCollectWidget(Node mPlay) : Space(1 / PictureTable.PixelsPerUnit)
 {
     const int FlyCount = 3, Places = 5;
     const float Spacing = 80, BetweenProps = .2f;
 
-    /// <summary>Start of the flight: the place where the window showed the boosters.</summary>
+    /// <summary>Start of the flight, where the window with the boosters was.</summary>
     static readonly Vector2 Source = new(0, 80);
 
     public static GamePropCollectWidget? Instance => RunningGame.Find<GamePropCollectWidget>();
 
     public void Play(PrizeKind booster, Action? done) => Run(Fly(booster, done));
 
-    /// <summary>Calls <paramref name="done"/> also when the flight is interrupted.</summary>
+    /// <summary>
+    /// Lets three boosters fly. Calls <paramref name="done"/> even if the flight is interrupted, because the map waits for it.
+    /// </summary>
     IEnumerator<Wait> Fly(PrizeKind booster, Action? done)
     {
         try
         {
+            // one booster starts in the middle, the others at random places around it
             int[] otherPlaces = [.. Enumerable.Range(1, Places)];
             Dice.Looks.Shuffle(otherPlaces);
             var arrived = 0;
@@ -58,7 +61,7 @@ sealed class GamePropCollectElement : Node
 
     public GamePropCollectElement(PrizeKind booster) => Add(mSubObj = new(GameUtils.GetBoosterSpriteName(booster)) { Scale = default });
 
-    /// <summary>Pops up, pauses briefly and flies to the target.</summary>
+    /// <summary>Appears, pauses briefly and flies to the target.</summary>
     public void Fly(Vector2 target, Action arrived)
     {
         mSubObj.ScaleTo(1, .2f).Ease(Ease.OutBack);

@@ -2,10 +2,10 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Knows which level unlocks each booster that is used inside levels, and presents new boosters once, on the map.</summary>
+/// <summary>Unlocks the boosters that are used during levels. On the map, a window presents each new booster once.</summary>
 public sealed class GamePropGuideManager : IMapPopUpSource
 {
-    const int Present = 3;
+    const int GiftCount = 3;
 
     static readonly PrizeKind[] Boosters = [PrizeKind.prop_hammer, PrizeKind.prop_rocket_cross, PrizeKind.prop_ferrisWheel];
     /// <summary>Zero-based index of the level that unlocks each booster.</summary>
@@ -24,7 +24,7 @@ public sealed class GamePropGuideManager : IMapPopUpSource
 
     public static int GetUnlockLevel(PrizeKind booster) => Levels[Array.IndexOf(Boosters, booster)];
 
-    /// <summary>The booster that the player's next level unlocks, if any.</summary>
+    /// <summary>Returns the booster that is unlocked at the player's current level, or null.</summary>
     public static PrizeKind? FindNewBooster()
     {
         var place = Array.IndexOf(Levels, ProgressManager.Instance.currentLevelIndex);
@@ -32,6 +32,7 @@ public sealed class GamePropGuideManager : IMapPopUpSource
     }
 
     bool HasUnclaimedBooster => FindNewBooster() is { } booster && !isDone[Array.IndexOf(Boosters, booster)];
+
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
         [
             new(nameof(GamePropGuideWindow), () => HasUnclaimedBooster)
@@ -40,10 +41,10 @@ public sealed class GamePropGuideManager : IMapPopUpSource
             },
         ];
 
-    /// <summary>Raises the player's stock of the booster to the number given here. A larger stock stays as it is.</summary>
+    /// <summary>Gives the player enough boosters to have three. A player who already has more keeps them.</summary>
     public void Claim(PrizeKind booster)
     {
-        PlayerDataManager.Instance.inventory.FillUp(booster, Present);
+        PlayerDataManager.Instance.inventory.FillUp(booster, GiftCount);
         isDone[Array.IndexOf(Boosters, booster)].Value = true;
     }
 }

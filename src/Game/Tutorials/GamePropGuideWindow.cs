@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Presents a newly unlocked booster and gives the player some of them. Can only be closed by claiming them.</summary>
+/// <summary>Presents a newly unlocked booster and gives the player some of them. Only the "Claim" button closes the window.</summary>
 public sealed partial class GamePropGuideWindow : WindowBase
 {
     PrizeKind propKind = PrizeKind.prop_hammer;
@@ -29,13 +29,14 @@ public sealed partial class GamePropGuideWindow : WindowBase
     }
 
     /// <summary>
-    /// Claims the boosters and closes the window. The call set for its closing follows after the boosters' flight to the play button.
+    /// Claims the boosters and closes the window. The boosters then fly to the play button. The callback for the closed window runs only
+    /// after the flight, so that the next window doesn't cover it.
     /// </summary>
     void OnClaim()
     {
         GamePropGuideManager.Instance.Claim(propKind);
-        var then = TakeOnClosed();
+        var onClosed = TakeOnClosed();
         Close();
-        if (GamePropCollectWidget.Instance is { Shown: true } sky) sky.Play(propKind, then); else then?.Invoke();
+        if (GamePropCollectWidget.Instance is { Shown: true } sky) sky.Play(propKind, onClosed); else onClosed?.Invoke();
     }
 }

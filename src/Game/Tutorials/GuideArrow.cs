@@ -1,10 +1,10 @@
 using System.Numerics;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Arrow that bounces above something that should be tapped. The position of the node is the arrow's tip.</summary>
+/// <summary>Arrow that bounces above a button that the player should tap. The position of the node is the tip of the arrow.</summary>
 public sealed class GuideArrow : Node
 {
-    const float Size = 110, High = 22;
+    const float Size = 110, BounceHeight = 22;
 
     readonly Picture arrow = new("guide/arrow") { Width = Size, Floats = true, Anchor = new(.5f, 1) };
 
@@ -15,9 +15,9 @@ public sealed class GuideArrow : Node
     }
 
     /// <summary>Area of the stage that the arrow covers while it bounces.</summary>
-    public Rect Reach => new(OnStage - new Vector2(Size / 2, Size + High), new(Size, Size + High));
+    public Rect Reach => new(OnStage - new Vector2(Size / 2, Size + BounceHeight), new(Size, Size + BounceHeight));
 
-    protected override void OnShown() => arrow.MoveYTo(High, .35f).Ease(Ease.OutSine).Swing();
+    protected override void OnShown() => arrow.MoveYTo(BounceHeight, .35f).Ease(Ease.OutSine).Swing();
 
     protected override void OnHidden()
     {

@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>
-/// Reads and writes the binary form of a guide, encoded like a level file. Reads as much as possible of a truncated file.
+/// Reads and writes guide files, which are encoded like level files. If the end of a file is missing, the rest is still read.
 /// </summary>
 public static partial class GuideFile
 {
@@ -24,7 +24,7 @@ public static partial class GuideFile
             file.ReadInt(out var y);
             guide.litCells.Add(new(x, y));
         }
-        if (statedCount > storedCount) guide.litCells.Add(default);       // one default cell in place of all missing ones
+        if (statedCount > storedCount) guide.litCells.Add(default);       // one cell in place of all missing ones
 
         foreach (var language in Enum.GetValues<LanguageType>())
         {

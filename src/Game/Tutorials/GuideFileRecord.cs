@@ -2,7 +2,7 @@ using Cubegrove.Game.App;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Content of a guide file: a text, its position and the highlighted cells.</summary>
+/// <summary>Content of a guide file, which explains a level: a text, its position and the highlighted cells.</summary>
 public sealed class GuideFileRecord
 {
     public readonly GuideTextRecord texts = new();
@@ -10,7 +10,7 @@ public sealed class GuideFileRecord
     public readonly List<GridPoint> litCells = [];
 }
 
-/// <summary>One text in every language.</summary>
+/// <summary>A text in all languages.</summary>
 public sealed class GuideTextRecord
 {
     readonly string[] texts = [.. Enum.GetValues<LanguageType>().Select(_ => "")];

@@ -5,12 +5,12 @@ namespace Cubegrove.Game.Tutorials;
 public sealed class GuideHand : Node
 {
     static readonly Vector2 Start = new(46, -58);
-    const float Pause = .2f, PerUnit = .5f / 76;
-    /// <summary>Distance from the fingertip to the edge of the ring, and to the edge of the hand at the start of its movement.</summary>
-    const float Ring = 75, Far = 160;
+    const float Pause = .2f, SecondsPerUnit = .5f / 76;
+    /// <summary>Distances from the tapped place to the edge of the ring, and to the far side of the hand when it starts to move.</summary>
+    const float RingRadius = 75, HandReach = 160;
 
     readonly Node hand;
-    readonly Picture ring = new Picture("guide/ring") { Width = 2 * Ring }.At(Middle, over: 0);
+    readonly Picture ring = new Picture("guide/ring") { Width = 2 * RingRadius }.At(Middle, over: 0);
 
     public GuideHand()
     {
@@ -20,18 +20,25 @@ public sealed class GuideHand : Node
     }
 
     /// <summary>Area of the stage that the ring and the moving hand cover.</summary>
-    public Rect Reach => new(OnStage - new Vector2(Scale.X > 0 ? Ring : Far, Ring), new(Ring + Far, Ring + 185));
+    public Rect Reach
+    {
+        get
+        {
+            var toLeft = Scale.X > 0 ? RingRadius : HandReach;
+            return new(OnStage - new Vector2(toLeft, RingRadius), new(RingRadius + HandReach, RingRadius + 185));
+        }
+    }
 
-    /// <summary>Points at a position. The hand comes from the right, or from the left where the right side has no room.</summary>
+    /// <summary>Points at a position. The hand is to the right of it, or to the left if there is no room.</summary>
     public void PointAt(Vector2 onStage)
     {
         Position = PositionAt(onStage);
-        Scale.X = onStage.X + Far > RunningGame.Current.Screen.Box.Width ? -1 : 1;
+        Scale.X = onStage.X + HandReach > RunningGame.Current.Screen.Box.Width ? -1 : 1;
     }
 
     protected override void OnShown()
     {
-        var seconds = Start.Length() * PerUnit;
+        var seconds = Start.Length() * SecondsPerUnit;
         hand.Position = Start;
         new Sequence(hand).Pause(Pause).Append(hand.MoveTo(default, seconds).Ease(Ease.OutSine)).Loop();
         ring.Scale = new(.4f);

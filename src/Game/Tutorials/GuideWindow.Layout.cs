@@ -1,13 +1,15 @@
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>The parts that a guide shows over the game. Their positions follow the highlighted cell or button.</summary>
+/// <summary>
+/// What a guide shows over the game: a text in a speech bubble, a button, a hand and an arrow. They follow the highlighted cell or button.
+/// </summary>
 partial class GuideWindow
 {
     /// <summary>Distance by which the button extends below the speech bubble.</summary>
     const float ButtonOverhang = 62;
     /// <summary>Smallest distance between the speech bubble and anything that it must not cover.</summary>
     const float Gap = 10;
-    /// <summary>Distance of the speech bubble above the highlighted place, if the guide sets no position.</summary>
+    /// <summary>Preferred distance between the highlighted place and the middle of the speech bubble above it.</summary>
     const float AbovePointer = 200;
 
     protected readonly Text mText = Text(size: Large);
@@ -26,18 +28,20 @@ partial class GuideWindow
         mNext.Attach(new Breathing());
     }
 
-    /// <summary>Preferred height of the speech bubble above the middle of the stage. Null keeps it near the highlighted place.</summary>
+    /// <summary>
+    /// Preferred position of the speech bubble, as its distance above the middle of the stage. If null, it is near the highlighted place.
+    /// </summary>
     protected float? TipY { private get; set; }
 
     protected TextButton NextButton => mNext;
 
     protected virtual void Say(string says) => mText.Say(says);
 
-    void ShowWords()
+    void ShowBubble()
     {
         mTip_1.Active = true;
         mTip_1.KillTweens();
-        (mTip_1.Alpha, mTip_1.Scale) = (0, new(.9f));        // hidden at first, because the first frame is drawn before the first layout
+        (mTip_1.Alpha, mTip_1.Scale) = (0, new(.9f));        // invisible in the first frame, in which it has no position yet
         mTip_1.FadeTo(1, FadeSeconds);
         mTip_1.ScaleTo(1, .25f).Ease(Ease.OutBack);
     }
@@ -56,29 +60,32 @@ partial class GuideWindow
         }
         if (!mTip_1.Active) return;
         Rect[] hand = mHand.Active ? [mHand.Reach] : [], arrow = mArrow.Active ? [mArrow.Reach] : [];
-        PlaceWords([.. lit, .. hand, .. arrow]);
+        PlaceBubble([.. lit, .. hand, .. arrow]);
     }
 
     static Rect BoxOf(Node part) => part.BoxIn(RunningGame.Current.Screen);
 
-    /// <summary>Places the speech bubble at its preferred height, or as near to it as it covers the least of the other parts.</summary>
-    void PlaceWords(Rect[] others)
+    /// <summary>
+    /// Places the speech bubble where it covers as little as possible of the given areas, and as near as possible to its preferred
+    /// position.
+    /// </summary>
+    void PlaceBubble(Rect[] areas)
     {
-        Rect stage = RunningGame.Current.Screen.Box, words = BoxOf(mTip_1);
-        var height = words.Height + (mNext.Active ? ButtonOverhang : 0);
+        Rect stage = RunningGame.Current.Screen.Box, text = BoxOf(mTip_1);
+        var height = text.Height + (mNext.Active ? ButtonOverhang : 0);
         var highest = SafeAreaManager.GetTopInset() + Gap;
         var lowest = MathF.Max(highest, stage.Height - SafeAreaManager.GetBottomInset() - Gap - height);
 
-        var wish = (TipY is { } y ? stage.Height / 2 - y : Pointer - AbovePointer) - words.Height / 2;
-        var top = others.SelectMany(other => new[] { other.Y - height - Gap, other.Bottom + Gap }).Prepend(wish)
+        var preferred = (TipY is { } y ? stage.Height / 2 - y : Pointer - AbovePointer) - text.Height / 2;
+        var top = areas.SelectMany(area => new[] { area.Y - height - Gap, area.Bottom + Gap }).Prepend(preferred)
             .Select(top => Math.Clamp(top, highest, lowest))
-            .MinBy(top => (Covered(top), MathF.Abs(top - wish)));
-        mTip_1.Position.Y = (stage.Height - words.Height) / 2 - top;
+            .MinBy(top => (CoveredBy(top), MathF.Abs(top - preferred)));
+        mTip_1.Position.Y = (stage.Height - text.Height) / 2 - top;
 
-        float Covered(float top)
+        float CoveredBy(float top)
         {
-            var bubble = new Rect(words.X, top, words.Width, height);
-            return others.Sum(other => other.And(bubble) is var both ? both.Width * both.Height : 0);
+            var bubble = new Rect(text.X, top, text.Width, height);
+            return areas.Sum(area => area.And(bubble) is var covered ? covered.Width * covered.Height : 0);
         }
     }
 

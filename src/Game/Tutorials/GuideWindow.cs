@@ -3,9 +3,9 @@ using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>
-/// Base of all guides. A guide is a script of a few steps, each of which the player completes once: <see cref="Try"/>, <see cref="Tell"/>,
-/// <see cref="Take"/>, <see cref="Look"/>. This class darkens the game, highlights what the step is about, blocks all other taps and
-/// shows a hand or an arrow. It restores everything when the guide ends, also when the guide is hidden or fails.
+/// Base of all guides, which explain something to the player during a level. A guide is a script of a few steps: <see cref="AskToTap"/>,
+/// <see cref="AskToPress"/>, <see cref="Explain"/>, <see cref="ShowResult"/>. In each step, this class darkens the game except for what the
+/// step is about, and blocks all other taps. Everything is restored when the guide ends, even if it is hidden or fails.
 /// </summary>
 public abstract partial class GuideWindow : WindowBase
 {
@@ -20,9 +20,9 @@ public abstract partial class GuideWindow : WindowBase
     float light = 1, wantedLight = 1;
     /// <summary>True while the current step waits for a tap on a highlighted cell.</summary>
     bool wantsTap;
-    /// <summary>True when the player has completed the current step.</summary>
+    /// <summary>True once the player has completed the current step.</summary>
     bool isStepDone;
-    /// <summary>True if the highlighted cells were determined while nothing moved on the board.</summary>
+    /// <summary>True if the board was at rest when the highlighted cells were determined.</summary>
     bool isSettled;
 
     protected static GamePlay? Board => GamePlay.Instance;
@@ -30,7 +30,7 @@ public abstract partial class GuideWindow : WindowBase
 
     protected abstract IEnumerator<Wait> Script();
 
-    /// <summary>Completes the current step. Called when the player has done what it asks for.</summary>
+    /// <summary>Completes the current step. Called when the player has done what the step asks for.</summary>
     public void GuideNext() => isStepDone = true;
 
     protected override void OnCreated() => mNext.OnTap(OnNext);
@@ -54,9 +54,12 @@ public abstract partial class GuideWindow : WindowBase
     // ---- steps of a script
 
     /// <summary>
-    /// Waits for a tap on one of the cells; the hand points at the first. Ends the guide if no cell can be tapped any more.
+    /// Highlights cells and waits until the player taps one of them. A hand points at the first cell. The guide ends if none of the cells
+    /// can be tapped any more.
     /// </summary>
-    protected Wait Try(string? says, Func<IEnumerable<GridPoint>> cells)
+    /// <param name="says">Key of the text, or null for none.</param>
+    /// <param name="cells">Called again whenever the board has come to rest.</param>
+    protected Wait AskToTap(string? says, Func<IEnumerable<GridPoint>> cells)
     {
         Show(says, cells);
         (wantsTap, mHand.Active) = (true, true);
@@ -64,24 +67,24 @@ public abstract partial class GuideWindow : WindowBase
         return WaitForStep();
     }
 
-    /// <summary>Shows a text, highlights cells or a part of the display, and waits for a tap on the button below the text.</summary>
-    protected Wait Tell(string says, Func<IEnumerable<GridPoint>>? cells = null, Node? part = null)
+    /// <summary>Shows a text, highlights cells or a part of the display, and waits for a tap on the "Next" button.</summary>
+    protected Wait Explain(string says, Func<IEnumerable<GridPoint>>? cells = null, Node? part = null)
     {
         Show(says, cells, part);
         mNext.Active = true;
         return WaitForStep();
     }
 
-    /// <summary>Waits until the player taps the given button of the display.</summary>
-    protected Wait Take(string says, Node button)
+    /// <summary>Shows a text, highlights a button of the display, and waits until the player taps this button.</summary>
+    protected Wait AskToPress(string says, Node button)
     {
         Show(says, part: button);
         mArrow.Active = true;
         return WaitForStep();
     }
 
-    /// <summary>Shows the game at full brightness, with taps blocked, so that the player sees the result of the last step.</summary>
-    protected Wait Look(float seconds = 1)
+    /// <summary>Pauses the guide, so that the player can see the result of the last step. Taps stay blocked.</summary>
+    protected Wait ShowResult(float seconds = 1)
     {
         HideParts();
         return Wait.Seconds(seconds);
@@ -93,7 +96,7 @@ public abstract partial class GuideWindow : WindowBase
         return Wait.Until(() => isStepDone);
     }
 
-    /// <summary>Completes the step. The shield catches the second click of a double click, which would hit the board.</summary>
+    /// <summary>Completes the step. The shield catches the second click of a double click, which would otherwise hit the board.</summary>
     void OnNext()
     {
         GuideNext();
@@ -110,10 +113,10 @@ public abstract partial class GuideWindow : WindowBase
         Display?.Dim(Dark, part);
         if (says == null) return;
         Say(says);
-        ShowWords();
+        ShowBubble();
     }
 
-    /// <summary>Hides all parts of the guide and blocks taps on the board, as between two steps.</summary>
+    /// <summary>Hides the text, the hand and the arrow, and blocks taps on the board until the next step.</summary>
     void HideParts()
     {
         (mTip_1.Active, mNext.Active, mHand.Active, mArrow.Active) = (false, false, false, false);
@@ -122,13 +125,14 @@ public abstract partial class GuideWindow : WindowBase
         Display?.PauseIsBlocked = true;
     }
 
-    /// <summary>Lets the whole game fade back to full brightness.</summary>
+    /// <summary>Lets the game return to full brightness gradually.</summary>
     void Brighten()
     {
         (wantedLight, wantsTap, isSettled) = (1, false, false);
         Display?.Dim(1);
     }
 
+    /// <summary>Lets the player use everything again.</summary>
     protected virtual void Restore()
     {
         Brighten();
@@ -158,7 +162,7 @@ public abstract partial class GuideWindow : WindowBase
         PlaceParts();
     }
 
-    /// <summary>Determines the highlighted cells again when the board has come to rest, since its pieces may have changed.</summary>
+    /// <summary>Determines the highlighted cells again when the board has come to rest, because its pieces may have moved.</summary>
     void RefreshLitCells(GamePlay board)
     {
         isSettled = board.IsAtRest;

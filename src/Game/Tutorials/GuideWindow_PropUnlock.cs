@@ -1,7 +1,7 @@
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Guide over the preview of the level that unlocks the boosters chosen before a level: the player chooses one.</summary>
+/// <summary>Guide for the boosters that are selected before a level. Shown over the preview of the first level that has them.</summary>
 public sealed class GuideWindow_PropUnlock : GuideWindow
 {
     public GuideWindow_PropUnlock() => NextButton.Caption.Say("Continue");
@@ -11,7 +11,7 @@ public sealed class GuideWindow_PropUnlock : GuideWindow
         IsBlocked = true;                                    // the preview is still opening
         yield return Wait.Seconds(.3f);
         IsBlocked = false;
-        yield return Tell("PrePropGuideText", part: Preview?.Boosters);
+        yield return Explain("PrePropGuideText", part: Preview?.Boosters);
     }
 
     static LevelPreviewWindow? Preview => PanelHelper.GetPanel<LevelPreviewWindow>();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Remembers whether the player has seen the guides about special pieces.</summary>
+/// <summary>Saves whether the player has seen the guides about special pieces.</summary>
 public sealed class TestBGuideManager
 {
     readonly Saved<bool> frontProp = new("zvq_KeyFrontProp_TestBGuideManager");
@@ -16,6 +16,6 @@ public sealed class TestBGuideManager
     public void SetFrontPropDone(bool value) => frontProp.Value = value;
     public void SetCombinationPropDone(bool value) => combinationProp.Value = value;
 
-    /// <summary>Marks all guides as seen, for a robot or a test that plays without them.</summary>
+    /// <summary>Marks both guides as seen, for robots and tests that play without guides.</summary>
     public void SkipAll() => (frontProp.Value, combinationProp.Value) = (true, true);
 }

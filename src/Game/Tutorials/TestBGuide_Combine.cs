@@ -1,11 +1,11 @@
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Guide for the first time that two special pieces lie side by side: one tap fires both.</summary>
+/// <summary>Guide for the first two special pieces that lie side by side: one tap fires both.</summary>
 public sealed class TestBGuide_Combine : GuideWindow
 {
     protected override IEnumerator<Wait> Script()
     {
         yield return Wait.Seconds(.4f);
-        yield return Try("guide_5", () => Board?.FindCombination() ?? []);
+        yield return AskToTap("guide_5", () => Board?.FindCombination() ?? []);
     }
 }

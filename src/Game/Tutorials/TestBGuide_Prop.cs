@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Guide after the player has created a first special piece: one tap fires it.</summary>
+/// <summary>Guide for the player's first special piece: a tap fires it.</summary>
 public sealed class TestBGuide_Prop : GuideWindow
 {
     static readonly (EItemType Special, string Says)[] Specials =
@@ -13,12 +13,12 @@ public sealed class TestBGuide_Prop : GuideWindow
         foreach (var (special, says) in Specials)
         {
             if (Find(special).Length == 0) continue;
-            yield return Try(says, () => Find(special));
+            yield return AskToTap(says, () => Find(special));
             yield break;
         }
     }
 
-    /// <summary>Cells of all special pieces of this kind that can be tapped.</summary>
+    /// <summary>Returns the cells of all special pieces of a kind that can be tapped.</summary>
     internal static GridPoint[] Find(EItemType special)
     {
         var pieces = Board?.FindPiecesOfType(special, includeMoving: true, includeCovered: false, includeChained: false);

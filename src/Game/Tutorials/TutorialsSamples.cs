@@ -3,7 +3,7 @@ using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tutorials;
 
-/// <summary>Pictures of all guides over one prepared board. The scene level_GamePlay shows the guides in their own levels.</summary>
+/// <summary>Samples of all guides over the same board. The scene level_GamePlay shows them in their own levels.</summary>
 sealed class TutorialsSamples : Samples
 {
     const string Level = """
@@ -50,7 +50,7 @@ sealed class TutorialsSamples : Samples
         return guide;
     }
 
-    /// <param name="places">Cells that the guide is about, counted from the lower left.</param>
+    /// <param name="places">Highlighted cells, counted from the lower left corner of the board.</param>
     void Guide<T>(params (int X, int Y)[] places) where T : GuideWindow, new() => Window<T>(before: () =>
     {
         OpenBoard();

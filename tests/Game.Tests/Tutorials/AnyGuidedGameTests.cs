@@ -5,10 +5,10 @@ namespace Cubegrove.Game.Tests.Tutorials;
 /// <summary>Plays levels with guides and taps at random. No guide may block the player.</summary>
 public class AnyGuidedGameTests
 {
-    /// <summary>Number of simulated games. Use 1000 for a thorough check.</summary>
+    /// <summary>Number of games with different random numbers. Use 1000 for a thorough check.</summary>
     const int Games = 16;
     /// <summary>Seconds without a successful move after which the game counts as blocked.</summary>
-    const int Locked = 60;
+    const int SecondsUntilBlocked = 60;
 
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, Games)];
 
@@ -23,7 +23,7 @@ public class AnyGuidedGameTests
         PrizeKind[] startBoosters = dice.Below(2) == 0
             ? [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall]
             : [];
-        // start boosters may be adjacent before their combination was explained
+        // start boosters can lie side by side before the guide about combinations was shown
         foreach (var booster in startBoosters)
             level.Game.Status.startBoosters.Add(new(booster, isFree: true, fromWinStreak: false));
         level.Game.Screen.Add(new Robot(Skill.All[dice.Below(3)], moves: 99));
@@ -34,8 +34,8 @@ public class AnyGuidedGameTests
             level.Game.Step();
             if (level.Game.Status.movesUsed != moves) (moves, steps) = (level.Game.Status.movesUsed, 0);
             Assert.True(
-                steps < Locked * GuidedLevel.Second,
-                $"Level {index + 1} stands still after {moves} moves: {string.Join(' ', level.Game.Windows)}");
+                steps < SecondsUntilBlocked * GuidedLevel.Second,
+                $"Level {index + 1} is blocked after {moves} moves: {string.Join(' ', level.Game.Windows)}");
         }
         level.Game.Step();
         Assert.Null(GuidedLevel.Guide);

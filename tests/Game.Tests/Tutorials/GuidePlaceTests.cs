@@ -34,7 +34,7 @@ public sealed class GuidePlaceTests : IDisposable
             };
             (GamePlay.mLevelInfo, guide.tipY) = (new() { kind = kind }, kind == LevelKind.time_limited_level ? -60 : 270);
             Assert.True(game.Board.LoadLevelFile(level));
-            Everywhere(Path.GetFileName(file), () =>
+            CheckAllLanguages(Path.GetFileName(file), () =>
             {
                 PanelHelper.HidePanel<GuideWindow_Simple>();             // an open window would keep its first text
                 PanelHelper.ShowPanel<GuideWindow_Simple>(window => window.Setup(guide));
@@ -52,7 +52,7 @@ public sealed class GuidePlaceTests : IDisposable
             if (name is nameof(GuideWindow_Simple) or nameof(GuideWindow_PropUnlock)) continue;
             var guide = open(game.Screen);
             game.Step(60);
-            Everywhere(name, () => game.Step(3));
+            CheckAllLanguages(name, () => game.Step(3));
             guide.Destroy();
         }
     }
@@ -64,10 +64,10 @@ public sealed class GuidePlaceTests : IDisposable
         game.Screen.Add(new PanelHelper());
         PanelHelper.ShowPanel<LevelPreviewWindow>(static window => window.SetLevel(ProgressManager.Instance.levels[6]));
         game.Step(60);
-        Everywhere("preview", () => game.Step(3));
+        CheckAllLanguages("preview", () => game.Step(3));
     }
 
-    void Everywhere(string name, Action show)
+    void CheckAllLanguages(string name, Action show)
     {
         foreach (var screen in Screens)
             foreach (var language in Enum.GetValues<LanguageType>())

@@ -6,8 +6,8 @@ public class GuideTests
 {
     const int Second = GuidedLevel.Second;
 
-    /// <summary>Opens a new level for its player and shows this guide.</summary>
-    static GuidedLevel Explained(GuideFileRecord guide)
+    /// <summary>Opens a level and shows this guide in place of the level's own.</summary>
+    static GuidedLevel OpenLevelWith(GuideFileRecord guide)
     {
         var level = new GuidedLevel(index: 2, reached: 2);
         PanelHelper.HidePanel<GuideWindow_Simple>();
@@ -26,7 +26,7 @@ public class GuideTests
     [Fact]
     public void An_open_level_guide_blocks_all_other_input()
     {
-        using var level = Explained(new() { tipX = 100, tipY = 100, litCells = { new(46, 78), new(47, 78) } });
+        using var level = OpenLevelWith(new() { tipX = 100, tipY = 100, litCells = { new(46, 78), new(47, 78) } });
         var game = level.Game;
         var words = GuidedLevel.Guide!.Visible<Speech>().Single().OnStage;
         Assert.True(Vector2.Distance(new(360, 640 - 270), words) < 1, $"{words}");
@@ -129,7 +129,6 @@ public class GuideTests
         level.AssertNothingIsBlocked();
     }
 
-    /// <summary>Guides with given cells end when their task is done or impossible.</summary>
     [Fact]
     public void A_guide_without_a_cell_to_tap_closes_at_once()
     {

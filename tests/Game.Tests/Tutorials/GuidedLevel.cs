@@ -1,7 +1,7 @@
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Tutorials;
 
-/// <summary>Shipped level in its scene, played by somebody who has won all levels before and sees the guides for the first time.</summary>
+/// <summary>Level of the game, played by a player who has won all levels before it and has not seen any guide yet.</summary>
 sealed class GuidedLevel : IDisposable
 {
     public const int Second = 60;

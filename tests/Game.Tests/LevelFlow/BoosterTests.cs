@@ -26,7 +26,8 @@ public sealed class BoosterTests : DisplayTests
             Assert.Equal(["GameWindow"], game.Windows);
         }
         game.Tap(0, 2);
-        while (game.Status.movingPieces == 0) game.Step();
+        for (var steps = 0; steps < Second && game.Status.movingPieces == 0; steps++) game.Step();
+        Assert.NotEqual(0, game.Status.movingPieces);
         Try();
         game.Settle();
 

@@ -102,10 +102,11 @@ public class GuideTests
         level.CloseLevelGuide();
         foreach (var goal in game.Board.mTargetList) goal.required = goal.color == EColorType.yellow ? 5 : 0;
         game.Tap(3, 4);
-        while (!game.Windows.Contains("VictoryWindow")) game.Step();
+        game.WaitFor("VictoryWindow");
         game.Step(2 * Second);
-        while (GamePlay.mLevelInfo!.index == 1)
+        for (var taps = 0; GamePlay.mLevelInfo!.index == 1; taps++)
         {
+            Assert.True(taps < 20, "The next level doesn't start.");
             game.Tap(PanelHelper.GetPanel<VictoryWindow>()!.Visible<TextButton>().First());
             game.Step(Second / 2);
         }
@@ -123,7 +124,7 @@ public class GuideTests
         level.CloseLevelGuide();
         game.Status.movesUsed = game.Status.movesHandled = game.Status.movesLimit - 1;
         game.Tap(3, 4);
-        while (!game.Windows.Contains("MovesUseOutWindow")) game.Step();
+        game.WaitFor("MovesUseOutWindow");
         game.Step(Second / 4);
         Assert.Null(GuidedLevel.Guide);
         level.AssertNothingIsBlocked();

@@ -83,8 +83,11 @@ sealed class GuidedLevel : IDisposable
     /// <summary>Waits until the board is at rest.</summary>
     public void Settle()
     {
-        do Game.Step(Second);
-        while (!Game.Board.IsAtRest);
+        for (var seconds = 0; seconds == 0 || !Game.Board.IsAtRest; seconds++)
+        {
+            Assert.True(seconds < 60, "The board doesn't come to rest.");
+            Game.Step(Second);
+        }
     }
 
     public bool CanPause()

@@ -10,8 +10,9 @@ public class UnlockTests
     {
         game.Screen.Clear();
         game.Screen.Add(new MapScene());
-        do game.Game.Step();
-        while (PanelHelper.GetPanel<GamePropGuideWindow>() is not { Shown: true } && MainGroupWindow.Instance?.IgnoresInput != false);
+        game.Game.Step();
+        game.WaitUntil(static () =>
+            PanelHelper.GetPanel<GamePropGuideWindow>() is { Shown: true } || MainGroupWindow.Instance is { IgnoresInput: false });
         return PanelHelper.GetPanel<GamePropGuideWindow>();
     }
 
@@ -30,7 +31,7 @@ public class UnlockTests
         // three boosters fly to the play button, the last one arrives after 1.5 seconds
         game.Game.Step(60);
         Assert.True(MainGroupWindow.Instance!.IgnoresInput);
-        while (MainGroupWindow.Instance!.IgnoresInput) game.Game.Step();
+        game.WaitUntil(static () => !MainGroupWindow.Instance!.IgnoresInput);
         Assert.Null(Visit(game));
     }
 

@@ -6,8 +6,8 @@ namespace Cubegrove.Game.LevelFlow;
 /// </summary>
 public sealed class BoosterSlots : Flow
 {
-    /// <summary>Zero-based index of the level from which boosters are available.</summary>
-    const int FirstLevel = 6;
+    /// <summary>Zero-based index of the level that introduces these boosters.</summary>
+    public const int FirstLevel = 6;
 
     /// <summary>True once the player has reached the level that introduces boosters.</summary>
     public static bool AreUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;

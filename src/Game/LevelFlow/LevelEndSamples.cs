@@ -58,7 +58,7 @@ sealed class LevelEndSamples : Samples
         GamePlay.mGameStatus.movesUsed = GamePlay.mGameStatus.movesLimit - 8;
     }
 
-    /// <summary>Creates a level for a player who has come far enough for all offers.</summary>
+    /// <summary>Creates a level. If the player is new, first sets the progress from which all offers are shown.</summary>
     static LevelInfo Level(LevelDifficulty difficulty)
     {
         if (ProgressManager.Instance.currentLevelIndex == 0) ProgressManager.Instance.UpdateLevelStars(11, 3);

@@ -123,7 +123,10 @@ partial class LevelFlowManager
 
     // ---- after a win or a loss
 
-    /// <summary>Offers coins for watching a video to players who have never paid, and then calls <paramref name="next"/>.</summary>
+    /// <summary>
+    /// Offers coins for watching a video, and then calls <paramref name="next"/>. The offer is only made to players who have never paid,
+    /// and only if they haven't opened the gift box of the level.
+    /// </summary>
     static void OfferCoinVideo(Action next)
     {
         if (!CanOfferCoinVideo())

@@ -13,7 +13,7 @@ public sealed class MapAvatar : Sheet
     readonly Button mImage = new("map/pin");
     readonly Picture mPortrait = new("portrait/0") { Width = 66, Position = new(-6, 11) };
 
-    /// <summary>Visible during a winning streak, with up to three points.</summary>
+    /// <summary>Visible during a winning streak. Its image shows the length of the streak, up to three levels.</summary>
     readonly Picture mCrown = new Picture("ui/crown-1") { Width = 60, Position = new(-6, 0) }.At(Top, over: 26);
 
     public event Action? Tapped;

@@ -8,8 +8,6 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Window from which a level is started. Shows the goals and lets the player select boosters.</summary>
 public sealed partial class LevelPreviewWindow : LevelWindow
 {
-    /// <summary>Zero-based index of the level that introduces the boosters.</summary>
-    const int FirstBoosterLevel = 6;
     /// <summary>Distance by which the boosters and the play button move up when the window opens.</summary>
     const float BottomDistance = 120;
 
@@ -63,7 +61,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     {
         this.level = level;
         mLevelPreviewDoubleWidget.SetLevel(level.kind == LevelKind.normal && TakesStreakBombs ? level.difficulty : null);
-        var isFirst = level.index == FirstBoosterLevel && level.IsCurrent;
+        var isFirst = level.index == BoosterSlots.FirstLevel && level.IsCurrent;
         if (isFirst) GrantLevelSixPreProps();
         ShowLevel(level, mTextTitle);
         ShowGoalsOrPushLevel();

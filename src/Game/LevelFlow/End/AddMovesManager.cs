@@ -69,8 +69,8 @@ public sealed class AddMovesManager : IProductDeliverer
     }
 
     /// <summary>
-    /// Adds bought moves to the level if the player has run out of moves and the offer is open. Returns false otherwise; the moves are then
-    /// kept for the next offer. The golden pass also brings moves, but returns false because the rest of the pass is delivered elsewhere.
+    /// Adds bought moves to the level if the offer of extra moves is open. Otherwise returns false, so that the moves are kept for the next
+    /// offer. Always returns false for the golden pass, which also brings moves: another manager delivers the pass itself.
     /// </summary>
     bool IProductDeliverer.Deliver(int productIndex)
     {

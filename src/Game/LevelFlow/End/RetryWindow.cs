@@ -77,7 +77,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     protected void RetryWithPrize(bool fromMovesOffer)
     {
         StartBoosters.Take(mPropList.Chosen);
-        var prize = LevelPreviewWindow.PickAdBoosterPrize();       // always drawn, because the first draw of a player is special
+        var prize = LevelPreviewWindow.PickAdBoosterPrize();       // drawn in any case, so that it counts as the player's first draw
         StartBoosters.AddPrize(fromMovesOffer ? StartBoosters.ExtraMovesPrize : prize);
         StartAgain();
     }

@@ -76,7 +76,7 @@ public class MapLand : Node
         inner = map;
         if (Element != element)
         {
-            (Element, Position, Depth) = (element, new(0, element.Bottom), element.Number * .01f);     // higher up is further away
+            (Element, Position, Depth) = (element, new(0, element.Bottom), element.Number * .01f);     // drawn before the blocks below it
             Build(element, element.Region, MapRegion.LightOn(element.Number));
         }
         Active = true;

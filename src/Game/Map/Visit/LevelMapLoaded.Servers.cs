@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Map;
 partial class LevelMapLoaded
 {
     /// <summary>
-    /// True once a server has confirmed the time during this visit. Events with rankings start and end only after that, because players
+    /// True once a server has confirmed the time during this visit. Races and team events start and end only after that, because players
     /// could change the clock of their device.
     /// </summary>
     public bool IsTimeValid { get; private set; }

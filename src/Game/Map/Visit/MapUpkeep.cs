@@ -90,7 +90,7 @@ public static class MapUpkeep
         (nameof(InsertScreenPlayManager), NewDay),
     ];
 
-    /// <summary>Events with rankings. Their tasks run only after a server has confirmed the time.</summary>
+    /// <summary>Races and team events. Their tasks run only after a server has confirmed the time.</summary>
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> ByServerTime =
     [
         (nameof(CupRaceManager), Start),

@@ -24,6 +24,11 @@ public abstract class FlowTests : IDisposable
 
     protected static ProgressManager Progress => ProgressManager.Instance;
 
+    /// <summary>Number of rockets, bombs and colour balls on the board.</summary>
+    protected int Specials =>
+        ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall])
+            .Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true));
+
     /// <summary>Starts a level with all previous levels won. The board is at rest.</summary>
     protected void Play(
         int index,

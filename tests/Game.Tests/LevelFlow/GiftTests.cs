@@ -2,10 +2,6 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class GiftTests : FlowTests
 {
-    int Specials =>
-        ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall])
-            .Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true));
-
     [Fact]
     public void A_video_opens_the_gift_that_appeared_during_a_level()
     {

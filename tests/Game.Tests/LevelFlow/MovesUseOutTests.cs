@@ -50,11 +50,7 @@ public sealed class MovesUseOutTests : FlowTests
         Tap(window, "PlayOn");
         Wait(3);
 
-        Assert.Equal((price, 25), (inventory.gold, game.Status.movesLimit));
-        Assert.Equal(
-            pieces,
-            ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall])
-                .Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true)));
+        Assert.Equal((price, 25, pieces), (inventory.gold, game.Status.movesLimit, Specials));
         Assert.All(
             game.Board.FindPiecesOfType(EItemType.colorBall, includeMoving: true, includeCovered: true, includeChained: true),
             static ball => Assert.Equal(EColorType.red, ball.color));      // a ball without a colour would clear nothing

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Map;
 
 partial class ChapterLine
 {
-    const float High = 124;
+    const float High = 124, SignSize = 92, LockSize = 60;
 
     readonly Picture mBG_Normal = Plate(Violet), mSign = new("ui/lock") { Floats = true };
     readonly Text mTextName = Label(Violet, size: Large).Left(), mTextStars = Label(Violet).Left();

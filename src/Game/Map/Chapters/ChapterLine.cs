@@ -23,10 +23,19 @@ public sealed partial class ChapterLine : Node
         (this.chapter, this.onTapped) = (chapter, onTapped);
         (mBG_Normal.Active, mLvGroupContent.Active, mStars.Active) = (true, false, chapter.IsUnlocked);
         mBG_Normal.Image = !chapter.IsUnlocked ? "ui/plate-grey" : isOpen ? "ui/plate-green" : "ui/plate-violet";
-        // drawings from the map have a transparent border, so they must be larger than the lock
-        (mSign.Image, mSign.Height, mSign.Position.Y) = chapter.IsUnlocked ? (chapter.Region.Sign, 270, -34) : ("ui/lock", 60, 0);
+        if (chapter.IsUnlocked) ShowSign(chapter.Region.Sign);
+        else (mSign.Image, mSign.Width, mSign.Height, mSign.Position) = ("ui/lock", LockSize, LockSize, default);
         mTextName.Say("Level", $"{chapter.FirstLevel + 1}–{chapter.FirstLevel + ChapterRecord.Levels}");
         mTextStars.Show($"{chapter.Stars}/{3 * ChapterRecord.Levels}");
+    }
+
+    /// <summary>Shows a drawing of the map. Its transparent border is ignored, so that all drawings have the same size.</summary>
+    void ShowSign(string drawing)
+    {
+        var (middle, half) = MapThing.Extent(drawing, size: 1);
+        var scale = SignSize / 2 / MathF.Max(half.X, half.Y);
+        var size = RunningGame.Current.Assets.Picture(drawing).Size * scale;
+        (mSign.Image, mSign.Width, mSign.Height, mSign.Position) = (drawing, size.X, size.Y, -middle * scale);
     }
 
     public void ShowLevels(int first)

@@ -25,7 +25,7 @@ static class LevelAnalytics
         var number = level.index + 1;
         if (level.IsCurrent) TrackFirstEnter(level.kind, number);
         ServiceSdkManager.Instance.LogLevelUp(number);
-        if (restart) ServiceSdkManager.Instance.LogLevelUp(number);
+        if (restart) ServiceSdkManager.Instance.LogLevelUp(number);          // existing statistics count a restart twice
         ReadStartBoosterFlags();
         SendEnter(level);
     }

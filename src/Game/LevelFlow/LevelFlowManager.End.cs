@@ -125,7 +125,7 @@ partial class LevelFlowManager
 
     /// <summary>
     /// Offers coins for watching a video, and then calls <paramref name="next"/>. The offer is only made to players who have never paid,
-    /// and only if they haven't opened the gift box of the level.
+    /// and only if a gift box appeared in the level and is still unopened.
     /// </summary>
     static void OfferCoinVideo(Action next)
     {

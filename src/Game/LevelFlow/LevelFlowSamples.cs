@@ -9,7 +9,7 @@ sealed class LevelFlowSamples : Samples
         Scene("LevelAgain", static number => Open(number, reached: 30));
         Scene("LevelWithGifts", static number =>
         {
-            StartBoosters.Take([PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall]);
+            StartBoosters.Set([PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBall]);
             AddStreakBombs();
             GamePlay.mGameStatus.startedFromVideo = true;
             ProgressManager.Instance.levels[number - 1].difficulty = LevelDifficulty.veryHard;
@@ -30,7 +30,7 @@ sealed class LevelFlowSamples : Samples
         Window<StartPropWindow>(before: static () =>
         {
             if (GamePlay.Instance == null) Gallery.Scenes["Board"](1);
-            StartBoosters.Take([]);
+            StartBoosters.Set([]);
             AddStreakBombs();
         });
         Window<GamePauseWindow>(static _ => { });

@@ -4,8 +4,8 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Layer over all windows in which won coins fly to the coin counter. The counter rises with each coin that arrives. If coins are won
-/// during a flight, the next flight waits for its end.
+/// Animation of won coins, which fly to the coin counter above all windows. The counter rises with each coin that arrives. If more coins
+/// are won during a flight, their flight starts after it.
 /// </summary>
 public sealed partial class PropCollectWindow : WindowBase
 {
@@ -22,7 +22,7 @@ public sealed partial class PropCollectWindow : WindowBase
 
     public static PropCollectWindow? Instance => RunningGame.Find<PropCollectWindow>();
 
-    /// <summary>Returns the visible coin counter that lies on top of all others, or null.</summary>
+    /// <summary>Returns the topmost visible coin counter, or null if none is visible.</summary>
     public static Node? FindCounter()
     {
         var counters = RunningGame.Current.Screen.All<ICoinTarget>().Where(static counter => counter is Component { Shown: true });
@@ -49,7 +49,7 @@ public sealed partial class PropCollectWindow : WindowBase
         }
     }
 
-    /// <summary>Lets coins fly that the player already owns.</summary>
+    /// <summary>Plays the animation. The coins must have been granted already.</summary>
     /// <param name="start">Start of the flight, in stage coordinates.</param>
     /// <param name="count">Number of flying coins; limited to 8 to 12.</param>
     /// <param name="from">Number that the coin counter shows before the flight.</param>

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Tutorials;
 /// </summary>
 public static partial class GuideFile
 {
-    const int CellSize = 8;
+    const int BytesPerCell = 8;
 
     public static GuideFileRecord Read(byte[] stored)
     {
@@ -17,7 +17,7 @@ public static partial class GuideFile
         file.ReadInt(out guide.tipY);
 
         file.ReadInt(out var statedCount);
-        var storedCount = Math.Clamp(statedCount, 0, (file.length - file.position) / CellSize);
+        var storedCount = Math.Clamp(statedCount, 0, (file.length - file.position) / BytesPerCell);
         for (var i = 0; i < storedCount; i++)
         {
             file.ReadInt(out var x);

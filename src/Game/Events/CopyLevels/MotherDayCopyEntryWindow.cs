@@ -47,7 +47,7 @@ public sealed class MotherDayCopyEntryWindow : WindowBase
             PanelHelper.ShowPanel<BuyLiveWindow>();
             return;
         }
-        StartBoosters.Take(mPropList.Chosen);
+        StartBoosters.Set(mPropList.Chosen);
         GamePlay.mLevelInfo = level;
         IsBlocked = true;
         LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);

@@ -60,7 +60,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     public void SetLevel(LevelInfo level)
     {
         this.level = level;
-        mLevelPreviewDoubleWidget.SetLevel(level.kind == LevelKind.normal && TakesStreakBombs ? level.difficulty : null);
+        mLevelPreviewDoubleWidget.SetLevel(level.kind == LevelKind.normal && UsesStreakBombs ? level.difficulty : null);
         var isFirst = level.index == BoosterSlots.FirstLevel && level.IsCurrent;
         if (isFirst) GrantLevelSixPreProps();
         ShowLevel(level, mTextTitle);
@@ -77,14 +77,14 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     /// </summary>
     void ShowGoalsOrPushLevel()
     {
-        var hasCrowns = TakesStreakBombs && PushLevelManager.IsUnlocked;
+        var hasCrowns = UsesStreakBombs && PushLevelManager.IsUnlocked;
         (mPushLevelWidget.Active, goals.Active) = (hasCrowns, !hasCrowns);
         mTextGoals.Say(hasCrowns ? "MysteriousTreasure" : "Goals");
         if (hasCrowns) mPushLevelWidget.Show(level.difficulty); else mTargetGroup.Show(LevelGoals.Read(level));
     }
 
     /// <summary>True if the free bombs of a winning streak are used: in the next level of the map, and in the clearance event.</summary>
-    bool TakesStreakBombs => level.IsCurrent || level.isClearanceCopy;
+    bool UsesStreakBombs => level.IsCurrent || level.isClearanceCopy;
 
     /// <summary>Gives the player one booster of each kind that is missing.</summary>
     static void GrantLevelSixPreProps()
@@ -127,21 +127,21 @@ public sealed partial class LevelPreviewWindow : LevelWindow
 
     void StartChosenLevel()
     {
-        StartBoosters.Take(mPropList.Chosen);
+        StartBoosters.Set(mPropList.Chosen);
         Begin();
     }
 
     void StartLevelAfterVideo()
     {
         PanelHelper.GetPanel<FreeBoosterBeforeWindow>()?.Close();
-        StartBoosters.Take(mPropList.Chosen);
+        StartBoosters.Set(mPropList.Chosen);
         StartBoosters.AddPrize(PickAdBoosterPrize());
         Begin();
     }
 
     void Begin()
     {
-        if (TakesStreakBombs) StartBoosters.AddStreakBombs();
+        if (UsesStreakBombs) StartBoosters.AddStreakBombs();
         GamePlay.mLevelInfo = level;
         var status = GamePlay.mGameStatus;
         if (level.kind == LevelKind.normal) status.mapShownLevel = status.mapTargetLevel = level.index;

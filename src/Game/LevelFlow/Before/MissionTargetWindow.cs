@@ -6,7 +6,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Shows the goals for a few seconds when a level begins. A tap closes the window earlier.</summary>
 public sealed partial class MissionTargetWindow : WindowBase
 {
-    /// <summary>Height of the panel before and after it is shown, and while it is shown.</summary>
+    /// <summary>Vertical position of the panel outside the screen, and while it is shown.</summary>
     const float Above = 1300, Rest = -50;
     const float DarkAlpha = .8f, MoveSeconds = .3f;
 

@@ -15,7 +15,7 @@ static class StartBoosters
     static GameStatus Status => GamePlay.mGameStatus;
 
     /// <summary>Replaces all collected boosters by those that the player has selected.</summary>
-    public static void Take(IEnumerable<PrizeKind> chosen)
+    public static void Set(IEnumerable<PrizeKind> chosen)
     {
         Status.startBoosters.Clear();
         Status.startBoosters.AddRange(chosen.Select(static kind => new StartBoosterRecord(kind, isFree: false, fromWinStreak: false)));

@@ -19,7 +19,8 @@ static class DisplayEdges
         get
         {
             float top = SafeAreaManager.GetTopInset(), bottom = SafeAreaManager.GetBottomInset();
-            if (NativeSdkBridge.BannerAllowed && !NativeSdkBridge.IsAdsRemoved()) bottom += bottom + NativeSdkBridge.BannerHeight;
+            // below the banner and above it, there is a margin as high as the bottom inset
+            if (NativeSdkBridge.BannerAllowed && !NativeSdkBridge.IsAdsRemoved()) bottom += NativeSdkBridge.BannerHeight + bottom;
             var spare = (RunningGame.Current.Screen.Box.Height - Screen.Smallest.Y) * SpareHeightPart;
             return new(Margin, Margin + BadgeOverhang + top + spare, Margin, Margin + bottom + spare);
         }

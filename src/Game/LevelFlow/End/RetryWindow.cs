@@ -68,7 +68,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     /// <summary>Starts the level again with the selected boosters. The life was already taken when the level was lost.</summary>
     protected void RetryLevel()
     {
-        StartBoosters.Take(mPropList.Chosen);
+        StartBoosters.Set(mPropList.Chosen);
         StartAgain();
     }
 
@@ -76,7 +76,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     /// <param name="fromMovesOffer">True if the video was watched for extra moves. Otherwise the prize is drawn.</param>
     protected void RetryWithPrize(bool fromMovesOffer)
     {
-        StartBoosters.Take(mPropList.Chosen);
+        StartBoosters.Set(mPropList.Chosen);
         var prize = LevelPreviewWindow.PickAdBoosterPrize();       // drawn in any case, so that it counts as the player's first draw
         StartBoosters.AddPrize(fromMovesOffer ? StartBoosters.ExtraMovesPrize : prize);
         StartAgain();

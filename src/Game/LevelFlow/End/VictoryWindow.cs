@@ -168,7 +168,9 @@ public sealed partial class VictoryWindow : LevelWindow
         else LevelExits.ToMap();
     }
 
-    /// <summary>True if the next level starts directly, without the map in between. This is so for new players.</summary>
+    /// <summary>
+    /// True if the next level starts directly, without the map in between: for new players, and for players with a certain strategy.
+    /// </summary>
     static bool StartsNextInPlace =>
         ProgressManager.Instance.currentLevelIndex < GameConfigTypeManager.Instance.GetAbLevelSettings().StarCollectionLevel
         || FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.auto_next_level);

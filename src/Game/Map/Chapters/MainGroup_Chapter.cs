@@ -14,9 +14,9 @@ public sealed class MainGroup_Chapter : MainGroup_SubUI
 
     static Picture Cloud(float x, float y, float speed)
     {
-        const float beyond = 640;
+        const float outside = 640;                           // distance from the middle of the screen
         var cloud = new Picture("map/cloud") { Width = 300, Alpha = .7f, Position = new(x, -y) }.In(Top);
-        cloud.Attach(new CloudMove(speed, from: beyond, to: -beyond));
+        cloud.Attach(new CloudMove(speed, from: outside, to: -outside));
         return cloud;
     }
 

@@ -12,7 +12,7 @@ public sealed class MainGroup_Shop : MainGroup_SubUI
     {
         Add(new Picture("ui/page") { Wide = true, Tall = true, BlocksTaps = true });
         Fill(Column(new Node { Wide = true, Pad = new(14, 0) }.With(
-            new Picture("ui/header") { Width = 2000, Height = 400 }.At(Bottom, over: 22),     // reaches beyond the stage on all sides
+            new Picture("ui/header") { Width = 2000, Height = 400 }.At(Bottom, over: 22),     // larger than the visible part
             Row(Label(Violet, "Shop", Huge).Left(), mTopBarWidget).Wide()), mStall).Gap(Large).Wide().Tall());
     }
 

@@ -11,7 +11,7 @@ public class MapLand : Node
     public const int Ground = 0, Edge = 1, OnGround = 2, Road = 3, Bridge = 4, Standing = 5, Points = 6, Above = 7;
 
     /// <summary>How many things of each kind are placed on a block of the usual height, if there is enough room.</summary>
-    const int Groups = 4, Woods = 5, TreesInWood = 9, Patches = 5, Flat = 26, Spots = 14;
+    const int Scenes = 4, Woods = 5, TreesInWood = 9, Patches = 5, Flat = 26, Spots = 14;
     const int MostThings = 90;
     /// <summary>Width of the drawings of rivers and edges, in map units. Mirrored copies continue them at both sides.</summary>
     const float RiverLength = 1160 / 1.5f;
@@ -131,7 +131,7 @@ public class MapLand : Node
         usedSpots = 0;
         if (inner != null) ContinueSpots(inner);
         var lightSpot = Colour.Lit(region.Light, light);
-        for (var i = 0; i < Groups * amount * part; i++)
+        for (var i = 0; i < Scenes * amount * part; i++)
             if (scatter.Place(scatter.Deal(region.Scenes, i)) is { } ground) AddSpot(ground, lightSpot, new(1.7f, 1.05f));
         PlaceWoods(region, Colour.Lit(region.Shade, light), height, Woods * amount * part);
         PlacePatches(region, height, Patches * amount * part);

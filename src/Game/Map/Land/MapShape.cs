@@ -33,7 +33,7 @@ public sealed class MapShape
     public RoadPiece[] Road { get; }
 
     /// <param name="points">Number of levels.</param>
-    /// <param name="bends">Offsets of the road to the right, from the bottom to the top, at equal distances.</param>
+    /// <param name="bends">Horizontal positions of the bends in the road, from bottom to top. The bends are evenly spaced.</param>
     internal MapShape(int points, float height, params ReadOnlySpan<float> bends)
     {
         Height = height;

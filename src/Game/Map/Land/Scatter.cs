@@ -66,7 +66,8 @@ sealed class Scatter
         for (var i = 0; i < Tries; i++)
         {
             var at = new Vector2(dice.Between(half.X - reach, reach - half.X), dice.Between(half.Y, height));
-            if (RoomOnRoad(at, half) is var room && room > most && !IsTaken(at, half, 1, isWood: false)) (best, most) = (at, room);
+            var distance = DistanceToRoad(at, half);
+            if (distance > most && !IsTaken(at, half, apart: 1, isWood: false)) (best, most) = (at, distance);
         }
         if (best is not { } found) return null;
         taken.Add((found, half, false));
@@ -84,20 +85,20 @@ sealed class Scatter
     public void PlaceNear(Vector2 middle, Vector2 around, string drawing, float apart, bool isWood)
     {
         var size = dice.Between(.72f, isWood ? 1.22f : 1.05f);
-        var (above, half) = MapThing.Extent(drawing, size);
+        var (offset, half) = MapThing.Extent(drawing, size);
         for (var i = 0; i < Tries / 3; i++)
         {
             var place = middle + new Vector2(dice.Between(-around.X, around.X), dice.Between(-around.Y, around.Y));
             if (MathF.Abs(place.X) > reach - (isWood ? SideDistance : half.X) || place.Y < 0 || place.Y > height) continue;
-            if (RoomOnRoad(place + above, half) <= 0 || IsTaken(place + above, half, apart, isWood)) continue;
-            taken.Add((place + above, half, isWood));
+            if (DistanceToRoad(place + offset, half) <= 0 || IsTaken(place + offset, half, apart, isWood)) continue;
+            taken.Add((place + offset, half, isWood));
             Things.Add(new(drawing, place, size, dice.Below(2) == 0));
             return;
         }
     }
 
-    /// <summary>Returns the free distance between an area and the road. Zero or less if the area is too near.</summary>
-    float RoomOnRoad(Vector2 at, Vector2 half)
+    /// <summary>Returns how much farther an area is from the road than it must be. Zero or less if it is too near.</summary>
+    float DistanceToRoad(Vector2 at, Vector2 half)
     {
         var nearest = float.MaxValue;
         foreach (var piece in road)
@@ -113,8 +114,9 @@ sealed class Scatter
     {
         foreach (var (middle, size, isTree) in taken)
         {
-            var far = isWood && isTree ? apart : .92f;
-            if (Math.Abs(at.X - middle.X) < (half.X + size.X) * far && Math.Abs(at.Y - middle.Y) < (half.Y + size.Y) * far) return true;
+            var factor = isWood && isTree ? apart : .92f;
+            var (distanceX, distanceY) = (Math.Abs(at.X - middle.X), Math.Abs(at.Y - middle.Y));
+            if (distanceX < (half.X + size.X) * factor && distanceY < (half.Y + size.Y) * factor) return true;
         }
         return false;
     }

@@ -72,7 +72,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         Refresh();
     }
 
-    /// <summary>Opens the team's window, or shows a message if the player has no lives and no gifts from the team.</summary>
+    /// <summary>Opens the window with lives from the team. A player without lives and gifts gets a message instead.</summary>
     void OnTeamLivesClicked()
     {
         if (Inventory.live < 1 && PlayerDataManager.WaitingGifts < 1)

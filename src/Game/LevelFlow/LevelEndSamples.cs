@@ -72,7 +72,7 @@ sealed class LevelEndSamples : Samples
         };
     }
 
-    /// <summary>Festival event that uses everything that these windows can show about such events.</summary>
+    /// <summary>Example of an event. It makes the windows show everything that they can show about events.</summary>
     sealed class SampleEvent : IStakeSource, IHardLevelBonus, IHoliday
     {
         public bool IsRunning => true;

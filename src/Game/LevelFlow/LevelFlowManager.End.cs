@@ -62,8 +62,8 @@ partial class LevelFlowManager
     static void OpenFailWindow() => PanelHelper.ShowPanel<FailWindow>();
 
     /// <summary>
-    /// Records the loss before the next window opens. Otherwise a player who closes the program in between would lose a second life at the
-    /// next start.
+    /// Takes the life and marks the level as ended in the same step. If the program ended in between, the next start would take a second
+    /// life.
     /// </summary>
     static void RecordLoss()
     {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.LevelFlow;
 
-/// <summary>Base class for tests with a resting board, the level display, and a player who has unlocked all boosters.</summary>
+/// <summary>Base class for tests of the level display. The board is at rest, and the player has unlocked all boosters.</summary>
 public abstract class DisplayTests : IDisposable
 {
     protected const int Second = 60;

@@ -7,18 +7,18 @@ public sealed class FreeCoinsPointerTests : FlowTests
     {
         Play(9);
         Progress.UpdateLevelStars(9, 1);
-        var (before, goesOn) = (PlayerDataManager.Instance.inventory.gold.Value, false);
+        var (coinsBefore, isClosed) = (PlayerDataManager.Instance.inventory.gold.Value, false);
         var window = Open<FreeCoinsPointerWindow>();
-        window.SetOnClosed(() => goesOn = true);
+        window.SetOnClosed(() => isClosed = true);
 
-        window.OnEscape();                                   // has no effect so early
+        window.OnEscape();                                   // ignored during the first two seconds
         Wait(8 / 60f);
         game.Tap(window.Visible<TextButton>().Single());     // after 0.15 s the pointer is twelve degrees from the middle
         WatchVideo();
-        Assert.Equal((before + 20, false), (PlayerDataManager.Instance.inventory.gold.Value, goesOn));
+        Assert.Equal((coinsBefore + 20, false), (PlayerDataManager.Instance.inventory.gold.Value, isClosed));
 
         PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
         Wait(3);
-        Assert.True(goesOn);
+        Assert.True(isClosed);
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class StartPropWindow : WindowBase
     const float BesideStage = 700, BetweenBoosters = .5f, BetweenBombs = .3f;
     const int VideoMoves = 3;
 
-    static readonly Vector2[][] PlacesInBox = [[], [new(0, 35)], [new(-20, 35), new(20, 35)], [new(0, 35), new(40, 35), new(-40, 35)]];
+    /// <summary>Positions of the bombs in the crate. The index is the number of bombs.</summary>
+    static readonly Vector2[][] PlacesInCrate = [[], [new(0, 35)], [new(-20, 35), new(20, 35)], [new(0, 35), new(40, 35), new(-40, 35)]];
 
     int flyingBombs;
 
@@ -25,13 +26,13 @@ public sealed partial class StartPropWindow : WindowBase
 
     protected override void OnShown()
     {
-        HideBox();
+        HideCrate();
         Run(ApplyStartBoosters());
     }
 
-    protected override void OnHidden() => HideBox();
+    protected override void OnHidden() => HideCrate();
 
-    void HideBox()
+    void HideCrate()
     {
         (mBoxGroup.Active, mBoxGroup.Position, mImageBG.Alpha) = (false, new(-BesideStage, 0), 0);
         foreach (var item in mPushLvBoxItems) item.Active = false;
@@ -127,7 +128,7 @@ public sealed partial class StartPropWindow : WindowBase
 
     IEnumerator<Wait> ShowStreakBoxes(List<(EItemType Kind, BoardPieceInfo Cube)> bombs)
     {
-        var places = PlacesInBox[Math.Min(bombs.Count, 3)];
+        var places = PlacesInCrate[Math.Min(bombs.Count, 3)];
         foreach (var (place, item) in places.Zip(mPushLvBoxItems)) (item.Active, item.Position) = (true, place);
         mBoxGroup.Active = true;
         mBoxGroup.MoveXTo(0, .5f).Ease(Ease.OutSine).Then(() =>

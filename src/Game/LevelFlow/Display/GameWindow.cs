@@ -40,7 +40,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     /// <summary>The window has no opening animation.</summary>
     protected override void PopIn() { }
 
-    /// <summary>Resets what still shows the last level. Called when a level has been loaded.</summary>
+    /// <summary>Resets the mascot, the selected booster and the hammer. Called when a level has been loaded.</summary>
     public void BeginLevel()
     {
         ClearCharacterReaction();
@@ -123,8 +123,8 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     }
 
     /// <summary>
-    /// True if all counters show that their goal is reached. The rules of the level know it earlier, while the last pieces still fly to the
-    /// counters.
+    /// True if all counters show that their goal is reached. The board counts a goal as reached earlier, while the last pieces are flying
+    /// to the counter.
     /// </summary>
     bool AreGoalsReached => mTargetElementList.TrueForAll(static goal => !goal.Active || goal.IsDone);
 

@@ -5,7 +5,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>
-/// Shown when a level is lost, after the player has declined the offer of extra moves. A bar shows how near the player was to the goals.
+/// Shown when a level is lost: the player has declined extra moves, or a time bomb has exploded. A bar shows how much of the goals was
+/// reached.
 /// </summary>
 public sealed class FailWindow : RetryWindow
 {

@@ -111,8 +111,8 @@ static class LevelRewards
     static bool CountsLevels(LevelToken token) => token is LevelToken.skyRace or LevelToken.spaceMission or LevelToken.winningStreak;
 
     /// <summary>
-    /// Returns true if the player should now be asked for a rating: only after a win with three stars and without a video. If the question
-    /// is due after another win, it is postponed by one level.
+    /// Returns true if the player should now be asked for a rating. The question is only asked after a win with three stars and without a
+    /// video. After any other win, it is postponed by one level.
     /// </summary>
     static bool IsTimeForRating(int level, int stars)
     {

@@ -168,9 +168,7 @@ public sealed partial class VictoryWindow : LevelWindow
         else LevelExits.ToMap();
     }
 
-    /// <summary>
-    /// True if the next level starts directly, without the map in between: for new players, and for players with a certain strategy.
-    /// </summary>
+    /// <summary>True if the next level starts directly, without the map in between. Always true for new players.</summary>
     static bool StartsNextInPlace =>
         ProgressManager.Instance.currentLevelIndex < GameConfigTypeManager.Instance.GetAbLevelSettings().StarCollectionLevel
         || FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.auto_next_level);

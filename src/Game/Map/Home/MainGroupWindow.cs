@@ -16,7 +16,7 @@ public sealed partial class MainGroupWindow : WindowBase
 
     public MainTab currentTab { get; private set; } = MainTab.home;
 
-    /// <summary>True while the map plays its animations and opens windows by itself. Taps and the back key are ignored meanwhile.</summary>
+    /// <summary>True to ignore taps and the back key, while the map plays its animations and opens windows automatically.</summary>
     public bool IgnoresInput { get => IsBlocked; set => IsBlocked = value; }
 
     float PageWidth => Box.Width;

@@ -61,12 +61,12 @@ public sealed record Progress : MapStep
             LevelMap.Instance?.PlaceBlockEntities();         // unlocks the new level
             MainGroup_Home.Instance?.OnProgressShown();
         }
-        GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;        // rounds of the clearance event bring crowns, too
+        GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;        // also without progress: clearance rounds bring crowns
         if (ClearanceManager.Instance.ShowProgress() || hasProgress) yield return Wait.Seconds(Seconds);
     }
 }
 
-/// <summary>Plays the animations of events that are still due from the last level, one after the other.</summary>
+/// <summary>Plays the animations with which events react to the last level, one after the other.</summary>
 public sealed record PendingAnimations : MapStep
 {
     public override IEnumerator<Wait> Run(LevelMapLoaded map)

@@ -54,8 +54,8 @@ partial class LevelFlowManager
     }
 
     /// <summary>
-    /// True if the guide of a level should be shown: always for timed levels, and for normal levels until they are won. The gold levels
-    /// share one guide, which is shown once and marked as shown here.
+    /// True if the guide of a level should be shown: always for timed levels, and for normal levels until they are won. All gold levels
+    /// share one guide. It is shown only once, so this method saves that it has been shown.
     /// </summary>
     bool ShouldShowGuide(LevelInfo level)
     {

@@ -11,7 +11,7 @@ partial class LavaActivityDetailWindow
         mContent,
         .. mObj_List =
         [
-            Rule(1, Paragraph().Say("LavaIntro1", LavaActivityManager.All)),
+            Rule(1, Paragraph().Say("LavaIntro1", LavaActivityManager.ParticipantCount)),
             Rule(2, Paragraph("LavaIntro2")),
             Rule(3, Paragraph().Say("LavaIntro3", new Amount(LavaActivityManager.SharedCoins))),
             Rule(4, Paragraph().Say("LavaIntro4", LavaActivityManager.Stages)),
@@ -35,7 +35,7 @@ public sealed partial class LavaActivityDetailWindow : WindowBase
     protected override void OnShown()
     {
         var users = LavaActivityManager.Instance.GetUsers();
-        foreach (var friend in mContent.Show(LavaActivityManager.Instance.GetRoundListA(0).Select(id => users[id]))) friend.Active = true;
+        foreach (var user in mContent.Show(LavaActivityManager.Instance.GetRoundListA(0).Select(id => users[id]))) user.Active = true;
         GameUtils.Reveal(mObj_List);
     }
 }

@@ -3,11 +3,11 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// The other 99 participants of a run, who are simulated. A draw at the start decides at which stage each of them drops out.
+/// The other 99 participants of a run, who are simulated. A draw at the start decides at which stage each of them drops out, if at all.
 /// </summary>
 partial class LavaActivityManager
 {
-    public const int All = 100;
+    public const int ParticipantCount = 100;
     const int SeedCount = 99999;
 
     /// <summary>Relative probabilities of the number of winners, the player included: one winner, two winners, and so on.</summary>
@@ -27,12 +27,13 @@ partial class LavaActivityManager
     /// <summary>Number of participants who reach a stone, whether they go on from there or drop out.</summary>
     public int CountPlayers(int place) => place < Stages ? GetRoundListA(place).Count + GetRoundListB(place).Count : Winners.Count;
 
-    /// <summary>Returns all participants. They stay the same until the run ends, even after a restart of the game.</summary>
+    /// <summary>Returns all participants by their ids. They stay the same until the run ends, even after a restart of the game.</summary>
     public IReadOnlyList<LavaUserRecord> GetUsers()
     {
         var portraits = UserPortraitManager.Instance;
         var dice = new Dice((ulong)seed.Value);
-        return [new(OwnPortrait.Id, IsMe: true, OwnPortrait.IsGolden), .. Enumerable.Range(1, All - 1).Select(_ => DrawUser())];
+        var me = new LavaUserRecord(OwnPortrait.Id, IsMe: true, OwnPortrait.IsGolden);
+        return [me, .. Enumerable.Range(1, ParticipantCount - 1).Select(_ => DrawUser())];
 
         LavaUserRecord DrawUser() =>
             new(portraits.Entries[dice.Below(portraits.Entries.Count)].id, IsMe: false, GoldFrame: dice.Below(10) == 0);
@@ -41,19 +42,19 @@ partial class LavaActivityManager
     void DrawEntrants()
     {
         seed.Value = Dice.Game.Below(SeedCount);
-        List<int> left = [.. Enumerable.Range(0, All)];
+        List<int> remaining = [.. Enumerable.Range(0, ParticipantCount)];
         List<int[]> pass = [], knockOut = [];
-        foreach (var count in SplitDropouts(All - DrawWinners()))
+        foreach (var count in SplitDropouts(ParticipantCount - DrawWinners()))
         {
             var dropouts = new int[count];
             for (var i = 0; i < count; i++)
             {
-                var place = 1 + Dice.Game.Below(left.Count - 1);                         // never the player
-                dropouts[i] = left[place];
-                left.RemoveAt(place);
+                var index = 1 + Dice.Game.Below(remaining.Count - 1);                    // never 0, which is the player
+                dropouts[i] = remaining[index];
+                remaining.RemoveAt(index);
             }
             knockOut.Add(dropouts);
-            pass.Add([.. left]);
+            pass.Add([.. remaining]);
         }
         (passIds.Value, knockOutIds.Value) = (Write(pass), Write(knockOut));
     }
@@ -65,7 +66,7 @@ partial class LavaActivityManager
     }
 
     /// <summary>
-    /// Splits a number of dropouts among the stages: 45 % at the first, then 25 %, 15 % and 15 % at the following pairs of stages.
+    /// Splits the dropouts among the seven stages: about 45 % at the first, then 25 %, 15 % and 15 % at the three following pairs.
     /// </summary>
     static int[] SplitDropouts(int all)
     {
@@ -83,9 +84,9 @@ partial class LavaActivityManager
     static int[] Read(string text, int stage) =>
         [.. (text.Split(';').ElementAtOrDefault(stage) ?? "").Split(',').Where(static part => int.TryParse(part, out _)).Select(int.Parse)];
 
-    // ---- reports
+    // ---- analytics
 
-    JsonObject Standing(int stage) => new() { ["marsh_num"] = GetRoundListA(stage).Count, ["marsh_stage"] = Progress };
+    JsonObject BuildFacts(int stage) => new() { ["marsh_num"] = GetRoundListA(stage).Count, ["marsh_stage"] = Progress };
 }
 
 /// <summary>Participant of a run over the lava.</summary>

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Daily event: players who win seven levels in a row cross the lava, and share a thousand coins.
-/// After a lost run the player has to wait before the next.
+/// After a lost run the player has to wait before starting another one.
 /// </summary>
 public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_LavaActivityManager", "_KeyEndTime_LavaActivityManager"),
     ILevelWonListener, ILevelLostListener, IMapPopUpSource, IHomeEntrySource
@@ -16,13 +16,15 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         hasReceivePrize = new("_KeyHasReceivePrize_LavaActivityManager"), hasGuide = new("_KeyHasGuide_LavaActivityManager");
     readonly Saved<int> progress = new("_KeyProgress_LavaActivityManager"), startCount = new("_KeyStartCount_LavaActivityManager");
     readonly Saved<DateTime> pauseStart = new("_KeyCDTime_LavaActivityManager");
-    bool startWasOffered, runIsNew;
+    bool startWasOffered;
+    /// <summary>True until the other participants of a new run have been shown.</summary>
+    bool runIsNew;
 
     public static LavaActivityManager Instance => RunningGame.Get<LavaActivityManager>();
 
     /// <summary>Levels won in this run. After a loss was shown it also counts the lost level.</summary>
     public int Progress => progress;
-    /// <summary>Progress that the window has already shown. Whatever has happened since is animated when it opens.</summary>
+    /// <summary>Progress that the window has already shown. When it opens, it animates everything that has happened since.</summary>
     public int ShownProgress { get; set; }
     /// <summary>True after a lost level, until the next run begins.</summary>
     public bool IsFail => isFail;
@@ -60,17 +62,17 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     {
         if (!IsPlayed) return;
         progress.Value++;
-        Report("marsh_pass", Standing(progress - 1));
+        Report("marsh_pass", BuildFacts(progress - 1));
     }
 
     void ILevelLostListener.OnLevelLost()
     {
         if (!IsPlayed) return;
         isFail.Value = true;
-        Report("marsh_fail", Standing(progress));
+        Report("marsh_fail", BuildFacts(progress));
     }
 
-    /// <summary>Called when the player sees the loss: ends the run, and begins the waiting time.</summary>
+    /// <summary>Called when the player sees the loss. Ends the run, and starts the waiting time.</summary>
     public void ApplyFailure()
     {
         if (!isStart || !isFail) return;
@@ -79,12 +81,13 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     }
 
     /// <summary>
-    /// Seconds until the next run may begin, or −1 when it may. A waiting time that is too long comes from a changed clock, and is ignored.
+    /// Seconds until the player may start the next run; −1 if there is no need to wait. A remaining time longer than the whole waiting time
+    /// can only come from a changed clock, and is ignored.
     /// </summary>
     public int GetCooldownSeconds()
     {
-        var left = pauseStart.Value.AddMinutes(PauseMinutes) - Clock.Now;
-        return left < TimeSpan.Zero || left > TimeSpan.FromMinutes(PauseMinutes) ? -1 : (int)left.TotalSeconds;
+        var remaining = pauseStart.Value.AddMinutes(PauseMinutes) - Clock.Now;
+        return remaining < TimeSpan.Zero || remaining > TimeSpan.FromMinutes(PauseMinutes) ? -1 : (int)remaining.TotalSeconds;
     }
 
     bool CooldownOutlastsEvent => Now.AddSeconds(GetCooldownSeconds()) >= EndTime;
@@ -93,6 +96,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && isStart && !isFail && progress >= Stages && !hasReceivePrize;
 
+    /// <summary>Coins for each winner, rounded up.</summary>
     public int Share => (SharedCoins + Winners.Count - 1) / Winners.Count;
 
     /// <summary>Gives the player's share, and returns the number of coins; 0 if there is nothing to claim.</summary>
@@ -102,7 +106,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         var coins = Share;
         (hasReceivePrize.Value, isStart.Value) = (true, false);
         Give(Goods.Of(coins: coins), ItemChangeReason.LavaActivity);
-        var facts = Standing(Stages - 1);
+        var facts = BuildFacts(Stages - 1);
         facts["marsh_win_coins"] = coins;
         Report("marsh_win", facts);
         return coins;

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Hints: stones and the prize explain themselves when tapped.
-/// The first visit begins with a guide of three hints, which darkens everything else.
+/// Hints: a tap on a stone or on the prize explains it.
+/// On the first visit a guide shows three of these hints, and darkens everything but the node that is explained.
 /// </summary>
 partial class LavaActivityWindow
 {
@@ -14,12 +14,12 @@ partial class LavaActivityWindow
 
     void ConnectHints()
     {
-        foreach (var stone in mStoneElement) ButtonListener.Get(stone, scaleOnPress: false).onClick = _ => Tell(() => Explain(stone));
-        mButton_GrandPrize.Clicked += () => Tell(ExplainPrize);
+        foreach (var stone in mStoneElement) ButtonListener.Get(stone, scaleOnPress: false).onClick = _ => OnTapped(() => Explain(stone));
+        mButton_GrandPrize.Clicked += () => OnTapped(ExplainPrize);
         mBubble.Clicked += ShowNextHint;
     }
 
-    static void Tell(Action explain)
+    static void OnTapped(Action explain)
     {
         PlayClick();
         explain();
@@ -42,8 +42,9 @@ partial class LavaActivityWindow
     /// <summary>Starts the guide: it explains the current stone, the next one and the prize.</summary>
     void BeginGuide()
     {
-        var place = Lava.ShownProgress;
-        hintsToShow = new([mStoneElement[place], mStoneElement[Math.Min(place + 1, LavaActivityManager.Stages)], mStoneElement[^1]]);
+        var current = Lava.ShownProgress;
+        var next = Math.Min(current + 1, LavaActivityManager.Stages);
+        hintsToShow = new([mStoneElement[current], mStoneElement[next], mStoneElement[^1]]);
         ShowNextHint();
     }
 
@@ -65,6 +66,7 @@ partial class LavaActivityWindow
         Highlight(null);
     }
 
+    /// <summary>Darkens everything but one node; with null, nothing is dark.</summary>
     void Highlight(Node? lit)
     {
         foreach (var part in (Node[])[mBG, mRibbon, mButtonClose, mTop, mBottom, .. mStoneElement])

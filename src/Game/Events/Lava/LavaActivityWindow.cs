@@ -2,17 +2,20 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Shows participants crossing the lava, one stone further with each won level. Opens in the state that the player saw last, then shows
-/// what has happened since: who jumps on, and who falls.
+/// Shows participants crossing the lava, one stone further with each won level. Opens in the state that the player saw last, then
+/// animates what has happened since: some jump to the next stone, others fall into the lava.
 /// </summary>
 public sealed partial class LavaActivityWindow : WindowBase
 {
-    /// <summary>Number of other participants shown who go on, and of those who fall.</summary>
+    /// <summary>Largest numbers of other participants on a stone: those who will reach the next one, and those who will fall.</summary>
     const int MostPassed = 9, MostKnockedOut = 3;
 
     readonly List<LavaUserElement> passed = [], knockedOut = [];
     LavaUserElement? ownUser;
-    float players, view;
+    /// <summary>Number of participants that the counter shows.</summary>
+    float players;
+    /// <summary>Number of the stone that is shown in front. It has a fraction during the move to the next stone.</summary>
+    float view;
 
     static LavaActivityManager Lava => LavaActivityManager.Instance;
 
@@ -51,11 +54,11 @@ public sealed partial class LavaActivityWindow : WindowBase
         if (Lava.IsFail) mTextDesc.Say("LavaActivityFailDesc");
         else if (place < Lava.Progress) mTextDesc.Say("LavaActivityWinDesc");
         else mTextDesc.Say("LavaActivityDesc", LavaActivityManager.Stages - place);
-        PlaceFriends(mStoneElement[place], place);
+        PlaceUsers(mStoneElement[place], place);
     }
 
-    /// <summary>Puts participants on a stone: the player in front, those who are about to fall at the back.</summary>
-    void PlaceFriends(LavaStoneElement stone, int place)
+    /// <summary>Puts participants on a stone: the player in front, and those who will fall at the back.</summary>
+    void PlaceUsers(LavaStoneElement stone, int place)
     {
         var users = Lava.GetUsers();
         var seat = stone.Seats.Count;
@@ -86,7 +89,7 @@ public sealed partial class LavaActivityWindow : WindowBase
     void ShowPlayers(float count)
     {
         players = count;
-        mText_Player_Num.Caption.Show($"{(int)count}/{LavaActivityManager.All}");
+        mText_Player_Num.Caption.Show($"{(int)count}/{LavaActivityManager.ParticipantCount}");
     }
 
     // ---- animation of what has happened since
@@ -117,24 +120,24 @@ public sealed partial class LavaActivityWindow : WindowBase
 
     static void PopUp(Node button) => button.ScaleTo(1, .3f).Ease(Ease.OutBackBy(1.56f));
 
-    /// <summary>Lets those who go on jump to the next stone: first the player, if still in the run, then the others.</summary>
+    /// <summary>Lets participants jump to the next stone: first the player, unless the level was lost, then the others.</summary>
     IEnumerator<Wait> JumpOn(LavaStoneElement stone, bool hasFallen)
     {
         if (!hasFallen)
         {
-            ownUser!.JumpTo(stone.Seats[0], stone.Size, mUserContent);
+            ownUser!.JumpTo(stone.Seats[0], stone.ViewScale, mUserContent);
             yield return Wait.Seconds(1);
         }
         for (var i = 1; i <= passed.Count; i++)
         {
-            passed[^i].JumpTo(stone.Seats[i], stone.Size, mUserContent);
+            passed[^i].JumpTo(stone.Seats[i], stone.ViewScale, mUserContent);
             yield return Wait.Seconds(.05f);
         }
     }
 
     void Fall(LavaStoneElement stone, bool hasFallen)
     {
-        foreach (var (friend, seat) in knockedOut.Zip(stone.DropSeats)) friend.FallTo(seat);
+        foreach (var (user, seat) in knockedOut.Zip(stone.DropSeats)) user.FallTo(seat);
         if (hasFallen) ownUser!.FallTo(stone.DropSeats[^1]);
         stone.Sink();
     }

@@ -11,7 +11,7 @@ partial class LavaCompleteWindow
 }
 
 /// <summary>
-/// Shown after the player has crossed the lava: who shares the coins, and the player's part, which has already been given.
+/// Shown after the player has crossed the lava: the winners, and the player's share of the coins, which has already been given.
 /// </summary>
 public sealed partial class LavaCompleteWindow : LavaCrowdWindow
 {
@@ -23,13 +23,9 @@ public sealed partial class LavaCompleteWindow : LavaCrowdWindow
         GameUtils.Reveal(mImage_Prize, mAinPrize, mTextDesc);
 
         var users = lava.GetUsers();
-        var friends = mContent.Show(lava.Winners.Select(id => users[id]));
-        for (var i = 0; i < friends.Count; i++)
-        {
-            var friend = friends[i];
-            After(.5f + .05f * i, () => friend.Active = true);
-        }
-        ShowCloseHint(after: 1 + .05f * friends.Count);
+        var winners = mContent.Show(lava.Winners.Select(id => users[id]));
+        foreach (var (i, winner) in winners.Index()) After(.5f + .05f * i, () => winner.Active = true);
+        ShowCloseHint(after: 1 + .05f * winners.Count);
         Run(CountCoins(lava.Share));
     }
 

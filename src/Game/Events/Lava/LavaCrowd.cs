@@ -9,45 +9,43 @@ sealed class LavaCrowd : Node
     /// <summary>Number of seats in each row, from front to back. They differ because the stone is round.</summary>
     static readonly int[] SeatsPerRow = [5, 8, 9, 8, 7];
 
+    /// <summary>All seats, from front to back. The first one is the player's.</summary>
     readonly List<Node> seats = [];
 
     public LavaCrowd(float width, int rows)
     {
         (Width, Height) = (width, width * HeightToWidth + 40);
         Add(new Picture("lava/stone-0") { Width = width }.In(Bottom));
-        List<Node> frontToBack = [];
+        var (frontRow, seatDistance) = (width * .25f, width / 11);
         for (var row = 0; row < rows; row++)
             foreach (var column in ColumnsFromMiddle(SeatsPerRow[row]))
             {
-                var size = LavaUserElement.SizeOf(seats.Count == 0 ? OwnWidth : OtherWidth);
-                var place = new Vector2(column * width / 11, width * .25f + row * RowDistance);
-                var seat = new Node { Floats = true, Anchor = new(.5f, 1), Width = size.X, Height = size.Y, Position = place };
-                seats.Add(seat);
-                frontToBack.Add(seat);
+                var size = LavaUserElement.SizeFor(seats.Count == 0 ? OwnWidth : OtherWidth);
+                var place = new Vector2(column * seatDistance, frontRow + row * RowDistance);
+                seats.Add(new() { Floats = true, Anchor = new(.5f, 1), Width = size.X, Height = size.Y, Position = place });
             }
-        frontToBack.Reverse();
-        Add([.. frontToBack]);
+        Add([.. Enumerable.Reverse(seats)]);                 // rows in front are drawn over those behind them
     }
 
-    /// <summary>Returns the seats of a row as distances from its middle, the nearest first.</summary>
+    /// <summary>Returns the positions of a row's seats relative to its middle, counted in seats. The middle ones come first.</summary>
     static IEnumerable<float> ColumnsFromMiddle(int count) =>
         Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f).OrderBy(MathF.Abs);
 
     /// <summary>
-    /// Puts participants on the seats, as many as there is room for, and returns their nodes. Each appears when its node is made active.
+    /// Puts participants on the seats, as many as there is room for, and returns their nodes. Each is hidden until its node is made active.
     /// </summary>
     public IReadOnlyList<Node> Show(IEnumerable<LavaUserRecord> users)
     {
         foreach (var seat in seats) seat.Clear();
-        var friends = new List<Node>();
+        var nodes = new List<Node>();
         foreach (var (user, seat) in users.Zip(seats))
         {
-            var friend = new LavaUserElement(user, seat.Width) { Active = false };
-            friend.Attach(new Appearing());
-            seat.Add(friend);
-            friends.Add(friend);
+            var node = new LavaUserElement(user, seat.Width) { Active = false };
+            node.Attach(new Appearing());
+            seat.Add(node);
+            nodes.Add(node);
         }
-        return friends;
+        return nodes;
     }
 
     /// <summary>Animation of an appearing participant.</summary>

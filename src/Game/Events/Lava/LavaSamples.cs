@@ -8,7 +8,7 @@ sealed class LavaSamples : Samples
         Window<LavaActivityStartWindow>(look: "Cooling", before: static () => Play(won: 2, isLost: true, isSeen: true));
         Window<LavaStartedWindow>(before: static () => Play(won: 0));
         Window<LavaActivityWindow>(before: static () => Play(won: 0));
-        Window<LavaActivityWindow>(look: "Guide", before: static () => Play(won: 0, knowsIt: false));
+        Window<LavaActivityWindow>(look: "Guide", before: static () => Play(won: 0, knowsGuide: false));
         Window<LavaActivityWindow>(look: "Won", before: static () => Play(won: 1));
         Window<LavaActivityWindow>(look: "Later", before: static () => Play(won: 4));
         Window<LavaActivityWindow>(look: "Lost", before: static () => Play(won: 2, isLost: true));
@@ -25,11 +25,13 @@ sealed class LavaSamples : Samples
         return LavaActivityManager.Instance;
     }
 
-    /// <summary>Plays a run in which the player hasn't seen the result of the last level yet.</summary>
-    static void Play(int won, bool isLost = false, bool isSeen = false, bool knowsIt = true)
+    /// <summary>
+    /// Plays a run. Its last level hasn't been shown in the event's window yet, unless <paramref name="isSeen"/> is true.
+    /// </summary>
+    static void Play(int won, bool isLost = false, bool isSeen = false, bool knowsGuide = true)
     {
         var lava = Open();
-        if (knowsIt) lava.TakeGuide();
+        if (knowsGuide) lava.TakeGuide();
         lava.StartRun();
         for (var i = 0; i < won; i++)
         {

@@ -8,7 +8,9 @@ partial class LavaStartedWindow
     public LavaStartedWindow() : base("LavaTittle", "TapToContinue", rows: 5) => FillAround(
         mImage_Progress = new Picture("ui/pill") { Width = 300, Pad = new(18, 8) }.With(
             mProgress_Group = Row(
-                Picture("ui/tab-team"), mTextProgress, Label(Violet, size: Large).Show($"/{LavaActivityManager.All}")).Gap(Small)),
+                Picture("ui/tab-team"),
+                mTextProgress,
+                Label(Violet, size: Large).Show($"/{LavaActivityManager.ParticipantCount}")).Gap(Small)),
         mDesc, Bottom);
 }
 
@@ -19,20 +21,20 @@ public sealed partial class LavaStartedWindow : LavaCrowdWindow
     {
         GameUtils.Reveal(mImage_Prize, mImage_Progress, mDesc);
         ShowCloseHint(after: 1.8f);
-        var friends = mContent.Show(LavaActivityManager.Instance.GetUsers());
-        ShowArrived(friends, 1);
+        var users = mContent.Show(LavaActivityManager.Instance.GetUsers());
+        ShowArrived(users, 1);
         After(.5f, () =>
         {
-            Tween.To(this, 1.5f, float.Lerp, static () => 1f, count => ShowArrived(friends, count), LavaActivityManager.All)
+            Tween.To(this, 1.5f, float.Lerp, static () => 1f, count => ShowArrived(users, count), LavaActivityManager.ParticipantCount)
                 .Ease(Ease.InCubic);
             PulseCounter();
         });
     }
 
-    void ShowArrived(IReadOnlyList<Node> friends, float count)
+    void ShowArrived(IReadOnlyList<Node> users, float count)
     {
         mTextProgress.Show((int)count);
-        for (var i = 0; i < friends.Count; i++) friends[i].Active |= i <= count / LavaActivityManager.All * friends.Count;
+        for (var i = 0; i < users.Count; i++) users[i].Active |= i <= count / LavaActivityManager.ParticipantCount * users.Count;
     }
 
     /// <summary>Lets the counter pulse while it counts up, and celebrates at the end.</summary>

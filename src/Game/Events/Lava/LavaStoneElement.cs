@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class LavaStoneElement : Node
 {
-    const int Last = LavaActivityManager.Stages;
+    const int LastNumber = LavaActivityManager.Stages;
     /// <summary>Width of the stone in front, and the ratio of a stone's height to its width.</summary>
     const float FullWidth = 400, HeightToWidth = 250 / 420f;
 
@@ -40,13 +40,13 @@ public sealed class LavaStoneElement : Node
         (Number, Floats) = (number, true);
         Seats = [.. FootPositions.Select(static (slot, i) => SeatAt(slot, isFirst: i == 0))];
         DropSeats = [.. DropPositions.Select(static slot => SeatAt(slot, isFirst: false))];
-        mBG = new Picture(number == Last ? "lava/stone-last" : $"lava/stone-{number % 3}");
+        mBG = new Picture(number == LastNumber ? "lava/stone-last" : $"lava/stone-{number % 3}");
         Add(mBG, seatArea.With([.. DropSeats, .. Seats.Reverse(), heads]));
     }
 
     static Node SeatAt(Vector2 feet, bool isFirst)
     {
-        var size = LavaUserElement.SizeOf(FullWidth * (isFirst ? .23f : .16f));
+        var size = LavaUserElement.SizeFor(FullWidth * (isFirst ? .23f : .16f));
         var position = new Vector2(FullWidth * feet.X - size.X / 2, size.Y - FullWidth * HeightToWidth * feet.Y);
         return new() { Floats = true, Anchor = default, Width = size.X, Height = size.Y, Position = position };
     }
@@ -54,20 +54,20 @@ public sealed class LavaStoneElement : Node
     protected override void OnCreated() => Attach(new Floating(far: 3, seconds: 3.5f));
 
     /// <summary>Scale of the stone: 1 in front, smaller further away.</summary>
-    public float Size => Width / FullWidth;
+    public float ViewScale => Width / FullWidth;
 
     /// <summary>
-    /// Moves and scales the stone as it is seen from another one, given by its number.
-    /// Fractions lie between two stones; stones that were left are below the screen.
+    /// Moves and scales the stone to where a player on another stone sees it. Stones already passed are below the screen.
     /// </summary>
+    /// <param name="place">Number of that other stone, with a fraction while the player moves on to the next one.</param>
     public void ShowFrom(float place)
     {
-        float ahead = Number - place, near = Math.Clamp(1 - ahead, 0, 1), far = ahead > 0 ? ahead / (Last - place) : 0;
-        var isLast = Number == Last;
+        float ahead = Number - place, near = Math.Clamp(1 - ahead, 0, 1), far = ahead > 0 ? ahead / (LastNumber - place) : 0;
+        var isLast = Number == LastNumber;
         var side = isLast ? .5f : (Number % 2 == 1 ? .9f - .12f * far : .1f + .12f * far);
         mBG.Width = Width = float.Lerp(isLast ? 250 : 245 - 55 * far, FullWidth, near) - 120 * MathF.Min(0, ahead);
         Anchor = new(float.Lerp(side, .5f, near), float.Lerp(1 - far * (1.15f - .15f * far), 1, near) - .6f * MathF.Min(0, ahead));
-        seatArea.Scale = new(Size);
+        seatArea.Scale = new(ViewScale);
         if (treasure != null) (treasure.Position.Y, treasure.Scale) = (float.Lerp(24, 150, near), new(float.Lerp(1, 1.7f, near)));
     }
 

@@ -12,7 +12,7 @@ public sealed class LavaUserElement : Node
 
     public LavaUserElement(LavaUserRecord user, float width)
     {
-        (Width, Height) = (width, SizeOf(width).Y);
+        (Width, Height) = (width, SizeFor(width).Y);
         friend = new Friend("friend/cup", width, head: .86f);
         friend.Show(user.PortraitId, user.GoldFrame);
         shadow = new Picture("lava/shade") { Width = width * 1.1f }.At(Bottom, over: width * .2f);
@@ -22,18 +22,19 @@ public sealed class LavaUserElement : Node
     }
 
     /// <summary>Size of a participant of that width, including the cup.</summary>
-    public static Vector2 SizeOf(float width) => new(width, width * 206 / 140);
+    public static Vector2 SizeFor(float width) => new(width, width * 206 / 140);
 
     protected override void OnCreated() => friend.Attach(new Hopping());
 
     /// <summary>Jumps to a seat on another stone, and takes on the scale of that stone on the way.</summary>
-    public void JumpTo(Node seat, float size, Node sky)
+    /// <param name="sky">Layer in which the participant moves between the stones.</param>
+    public void JumpTo(Node seat, float scale, Node sky)
     {
         MoveInto(sky);
         var target = PositionOn(seat);
         var tilt = target.X > Position.X ? -10 : 10;
         var jump = Leap(target);
-        jump.Insert(.15f, ScaleTo(Scale * size, .4f));
+        jump.Insert(.15f, ScaleTo(Scale * scale, .4f));
         jump.Insert(.05f, friend.TurnTo(tilt, .1f)).Insert(.15f, friend.TurnTo(0, .2f)).Insert(.35f, friend.TurnTo(-tilt, .2f))
             .Insert(.55f, friend.TurnTo(tilt, .1f)).Join(friend.ScaleTo(new Vector2(1.1f, .9f), .1f).Ease(Ease.OutCubic))
             .Insert(.65f, friend.TurnTo(-tilt, .1f)).Join(friend.ScaleTo(1, .1f).Ease(Ease.OutCubic))

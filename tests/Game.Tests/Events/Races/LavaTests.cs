@@ -92,10 +92,7 @@ public sealed class LavaTests
 
     // ---- window
 
-    static LavaActivityWindow Open(TestGame game, float seconds)
-    {
-        return game.Open<LavaActivityWindow>(steps: (int)(seconds * 60));
-    }
+    static LavaActivityWindow Open(TestGame game, float seconds) => game.Open<LavaActivityWindow>(steps: (int)(seconds * 60));
 
     static string[] Pills(LavaActivityWindow window) =>
         [.. window.Visible<Pill>().Select(static pill => pill.Caption.Value).Where(static text => text.Contains('/'))];

@@ -31,10 +31,7 @@ public sealed class PassTests : IDisposable
         game.Game.Step(5);
     }
 
-    PassWindow Open()
-    {
-        return game.Game.Open<PassWindow>(steps: 60);
-    }
+    PassWindow Open() => game.Game.Open<PassWindow>(steps: 60);
 
     void Close<T>() where T : WindowBase
     {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Bonus bank at the end of both tracks, which turns tickets won after the last stage into coins.</summary>
+/// <summary>Bonus bank after the last stage of the pass. It turns further tickets into coins.</summary>
 public sealed class BonusBankElement : Element
 {
     readonly Button mBG = new("ui/plate-violet");
@@ -9,8 +9,8 @@ public sealed class BonusBankElement : Element
     readonly Bar mProgress = Bar();
     Tween? pulse;
 
-    /// <summary>Target of flying coins.</summary>
-    public Node Jar => mBox;
+    /// <summary>Node to which coins fly.</summary>
+    public Node CoinTarget => mBox;
 
     static PassManager Pass => PassManager.Instance;
 
@@ -31,8 +31,8 @@ public sealed class BonusBankElement : Element
         mBG.Clicked += () => Nearest<PassWindow>()!.OnBankTapped(mBox);
     }
 
-    /// <summary>Shows the bank's state. It opens once the last stage is complete.</summary>
-    /// <param name="coins">Number of coins that the player has already seen arrive.</param>
+    /// <summary>Shows the state of the bank, which opens when the last stage is complete.</summary>
+    /// <param name="coins">Number of coins in the bank. Coins that still have to fly there don't count.</param>
     public void RefreshState(int coins)
     {
         var isOpen = Pass.Stage.IsBonus;
@@ -42,8 +42,8 @@ public sealed class BonusBankElement : Element
         mProgress.Show(coins, PassManager.MostBankCoins);
     }
 
-    /// <summary>Called when a coin arrives: shakes the bank, and lets the bar rise to the new number of coins.</summary>
-    public void Take(Space sky, int coins)
+    /// <summary>Shakes the bank, and lets the bar rise to the new number of coins.</summary>
+    public void OnCoinArrived(Space sky, int coins)
     {
         mProgress.Show(coins, PassManager.MostBankCoins, seconds: 1);
         if (pulse == null) pulse = mBox.ShakeScale(.3f, .3f); else pulse.Restart();

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Offers the tickets that are missing for a stage. The purchase itself, including the check for enough coins, is up to the opener.
+/// Offers the tickets that are missing for a stage. The opener carries out the purchase, and checks whether there are enough coins.
 /// </summary>
 public sealed class PassBuyStarWindow : WindowBase
 {

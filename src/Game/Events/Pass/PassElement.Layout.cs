@@ -14,9 +14,8 @@ partial class PassElement
     readonly Picture mImage_V_Progress = new Picture("pass/rail-full") { Width = RailWidth }.At(Top, over: 2);
     readonly Button mIndexBG = PictureButton("pass/stage", Large);
     readonly Text mTextIndex = Label(Violet, size: Large);
-    /// <summary>Portrait of the player, between the last stage reached and the next. Drawn over the neighbouring rows.</summary>
+    /// <summary>Portrait that marks how far the player has come. Drawn over the neighbouring rows.</summary>
     readonly Portrait mPlayer = new Portrait(Normal) { IgnoresTaps = true, Depth = PlayerDepth }.At(Top, over: PlayerWidth / 2);
-
 
     public PassElement()
     {

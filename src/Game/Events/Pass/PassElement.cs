@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Row of the pass: a stage with its two prizes, or the bank after the last stage.</summary>
 public sealed partial class PassElement : Element
 {
-    /// <summary>Distance at which the bolts of the marker are outside every screen.</summary>
+    /// <summary>Distance to which the bolts of the marker move to be outside every screen.</summary>
     const float OffScreen = 1200;
     const float Seconds = .5f;
 
@@ -13,10 +13,9 @@ public sealed partial class PassElement : Element
 
     protected override void OnCreated() => mIndexBG.Clicked += () => Nearest<PassWindow>()!.OnStageTapped(mIndexBG, Stage);
 
-    /// <param name="climbed">Number of stages that the player has completed, as far as it was shown; the fraction is the way to the
-    /// next.</param>
-    /// <param name="isMarked">Whether this is the stage that the player is working on.</param>
-    public void Show(int stage, float climbed, bool isMarked)
+    /// <param name="shownStage">Stage at which the window shows the player, with a fraction during the move to the next stage.</param>
+    /// <param name="isMarked">True if the marker is around this stage.</param>
+    public void Show(int stage, float shownStage, bool isMarked)
     {
         Stage = stage;
         mTextIndex.Show(stage);
@@ -25,32 +24,32 @@ public sealed partial class PassElement : Element
         (mFree.Active, mCash.Active, mIndexBG.Active) = (!isBank, !isBank, !isBank);
         if (!isBank)
         {
-            mFree.Show(stage, isReached: stage < (int)climbed);
-            mCash.Show(stage, isReached: stage < (int)climbed);
+            mFree.Show(stage, isReached: stage < (int)shownStage);
+            mCash.Show(stage, isReached: stage < (int)shownStage);
         }
         mPlayer.ShowPlayer();
         ShowMarker(isMarked);
-        ShowClimbed(climbed);
+        ShowPlayerAt(shownStage);
     }
 
     /// <summary>Shows the bank, in the row after the last stage.</summary>
-    public void ShowBank(int coins, float climbed)
+    public void ShowBank(int coins, float shownStage)
     {
-        Show(PassStage.Count, climbed, isMarked: false);
+        Show(PassStage.Count, shownStage, isMarked: false);
         mBonusBankElement.RefreshState(coins);
     }
 
-    /// <summary>Lights up the rail between the stages as far as the player has come, and moves the portrait there.</summary>
-    public void ShowClimbed(float climbed)
+    /// <summary>Fills the rail between the stages up to the player's position, and moves the portrait there.</summary>
+    public void ShowPlayerAt(float shownStage)
     {
-        var part = Math.Clamp(climbed - Stage, 0, 1);
+        var part = Math.Clamp(shownStage - Stage, 0, 1);
         mImage_V_Progress.Height = part * (RowHeight + 4);
-        mPlayer.Active = part < 1 && climbed >= Stage;
+        mPlayer.Active = part < 1 && shownStage >= Stage;
         mPlayer.Position.Y = (Stage == PassStage.Count ? PlayerHeightOnBank : PlayerWidth / 2) - part * RowHeight;
         mIndexBG.Image = part >= .5f ? "pass/stage" : mImage_Back.Active ? "pass/stage-now" : "pass/stage-dark";
     }
 
-    // ---- the marker: two bolts around the stage that the player is working on
+    // ---- the marker: two bolts, one above and one below the player's current stage
 
     void ShowMarker(bool isHere)
     {

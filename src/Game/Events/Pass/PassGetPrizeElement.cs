@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Prize that was just claimed: pops up where it lay, rises and fades out.</summary>
+/// <summary>Prize that was just claimed. Pops up over its card in the pass window, rises and fades out.</summary>
 public sealed class PassGetPrizeElement : Sheet
 {
     const float SecondsBetween = .1f, Spacing = 112, Rise = 100;
@@ -11,6 +11,8 @@ public sealed class PassGetPrizeElement : Sheet
         this.With(Column(Picture(prize.Picture, Huge), Label(Violet, size: Huge).Show(prize.Count)).Joined());
 
     /// <summary>Shows prizes one after the other, three in a line.</summary>
+    /// <param name="sky">Layer for the prizes.</param>
+    /// <param name="from">Card over which they appear.</param>
     public static IEnumerator<Wait> ShowAll(IReadOnlyList<Prize> prizes, Space sky, Node from)
     {
         foreach (var (line, things) in prizes.Chunk(PerLine).Index())
@@ -37,7 +39,7 @@ public sealed class PassGetPrizeElement : Sheet
 /// <summary>Gift box that opens and fades out.</summary>
 sealed class PassGift : Sheet
 {
-    public const float UntilOpen = .4f;
+    public const float OpeningSeconds = .4f;
 
     readonly Actor gift = new("gift-1");
 
@@ -50,9 +52,9 @@ sealed class PassGift : Sheet
 
     public void Open()
     {
-        const float usual = .66f;                            // its size on the card
-        Scale = new(usual);
+        const float scaleOnCard = .66f;                      // the same size as the picture that it replaces
+        Scale = new(scaleOnCard);
         gift.Figure.Play("open");
-        new Sequence(this).Append(ScaleTo(1, UntilOpen).Ease(Ease.OutBack)).Pause(.15f).Append(FadeTo(0, .3f)).Then(() => Destroy());
+        new Sequence(this).Append(ScaleTo(1, OpeningSeconds).Ease(Ease.OutBack)).Pause(.15f).Append(FadeTo(0, .3f)).Then(() => Destroy());
     }
 }

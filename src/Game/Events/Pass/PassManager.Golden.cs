@@ -13,25 +13,25 @@ partial class PassManager : IProductDeliverer
 
     public bool HasBuy => hasBuy;
     public bool CanSellPass => IsRunning && !hasBuy;
-    /// <summary>True while the player has bought the pass but not yet received its extra lives.</summary>
+    /// <summary>True if the player has bought the pass but not yet received its extra lives.</summary>
     public bool OwesLives => IsValid && hasBuy && !hasLives8;
 
-    /// <summary>Time until which the player's portrait has a golden frame; the minimum date without the pass.</summary>
+    /// <summary>Time until which the player's portrait has a golden frame. Lies in the past if the player hasn't bought the pass.</summary>
     public DateTime GoldenUntil => IsValid && hasBuy ? EndTime : default;
 
     public bool IsPortraitGolden => Now < GoldenUntil;
 
     /// <summary>
-    /// Activates the pass. Returns false when the season is over or the pass is already active;
-    /// the purchase is then kept for the next season.
+    /// Activates the pass. If the season is over or the pass is already active, it returns false, and the purchase is kept for the next
+    /// season.
     /// </summary>
     bool IProductDeliverer.Deliver(int productIndex)
     {
         if (productIndex != Products.GoldenPass) return false;
-        var isNow = CanSellPass;
-        if (isNow) BuyGoldenPass();
+        var canActivate = CanSellPass;
+        if (canActivate) BuyGoldenPass();
         ShowBought();
-        return isNow;
+        return canActivate;
     }
 
     public void BuyGoldenPass()
@@ -40,6 +40,7 @@ partial class PassManager : IProductDeliverer
         VantrelHelper.Instance.SaveData(new() { ["GoldPortrait"] = VantrelData.Dt2Str(GoldenUntil) });
     }
 
+    /// <summary>Activates a pass that was kept for this season.</summary>
     void TakePaidPass()
     {
         if (UndeliveredProducts.TakeOne(Products.GoldenPass)) BuyGoldenPass();
@@ -47,12 +48,12 @@ partial class PassManager : IProductDeliverer
 
     static void ShowBought()
     {
-        if (!ShopManager.CanShow) return;            // the player sees it later on the map, where the pass opens by itself
+        if (!ShopManager.CanShow) return;            // the pass window opens by itself at the next visit to the map
         PanelHelper.HidePanel<PassBuyWindow>();
         PanelHelper.ShowPanel<PurchaseResultWindow>(static window =>
         {
             window.ShowTokenSuccess();
-            window.SetOnClosed(PlayerDataManager.NotifyPurchaseWindows);     // now the open windows can show what was unlocked
+            window.SetOnClosed(PlayerDataManager.NotifyPurchaseWindows);     // lets open windows show what was unlocked
         });
     }
 }

@@ -8,13 +8,14 @@ partial class PassManager : IMapPopUpSource, IHomeEntrySource
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(PassWindow), () => IsValid && (IsEnded || OwesLives || !hasFirstGuide)),
+        // a second occasion for the same window, later during the visit
         new("PassStage", () => IsValid && PassStage.At(ShownStarNum).StageIndex < Stage.StageIndex),
     ];
 
     HomeSign? IHomeEntrySource.Sign => IsValid
         ? new(TokenPicture, Math.Max(GetRemainingSeconds(), 0)) { BadgeCount = CountClaimable(), Part = ArrivedStage.Part }
         : null;
-    /// <summary>Stage without the tickets that are still flying to the entry.</summary>
+    /// <summary>Stage that the entry shows. Tickets that are still flying to the entry don't count.</summary>
     PassStage ArrivedStage => PassStage.At(Math.Max(starNum - GamePlay.mGameStatus.TokensWon(LevelToken.pass), 0));
     void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<PassWindow>();
 }

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// The season pass, which lasts a calendar month. Won levels bring tickets, and tickets complete stages. Each stage has a prize for
-/// everybody and one for players with the golden pass. Prizes that were reached but not claimed are given at the end.
+/// everybody and one for players with the golden pass. At the end of the season all prizes that are still unclaimed are given.
 /// </summary>
 public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassManager", "rundo_KeyEndTime_PassManager"),
     ITokenReceiver, IHardLevelBonus, ISceneListener
@@ -62,7 +62,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     /// <summary>Marks all tickets as shown.</summary>
     public void SyncStage() => ShownStarNum = starNum;
 
-    /// <summary>Marks all tickets as shown before a level begins, so that the window later animates only those of that level.</summary>
+    /// <summary>Marks all tickets as shown before a level begins, so that the window then animates only those won in the level.</summary>
     void ISceneListener.OnSceneSwitch(SceneId target)
     {
         if (target == SceneId.level_GamePlay) SyncStage();
@@ -99,7 +99,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
         return prize;
     }
 
-    /// <summary>Called when the season is over. Gives all prizes that were reached, and the coins in the bank.</summary>
+    /// <summary>Called when the season is over. Gives all prizes that can be claimed, and the coins in the bank.</summary>
     public RewardBundle ClaimAll()
     {
         var all = Claimable.ToArray().Aggregate(new RewardBundle(), (sum, one) => sum + Claim(one.Track, one.Stage));
@@ -110,7 +110,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
         return all + bank;
     }
 
-    /// <summary>Coins in the bank for a number of tickets. Each completed bonus stage adds as many coins as it took tickets.</summary>
+    /// <summary>Returns the coins in the bank for a number of tickets: one for each ticket in a completed bonus stage.</summary>
     public static int BankCoins(int tickets)
     {
         var bonusTickets = Math.Clamp(tickets - PassStage.TicketTotal, 0, MostBankCoins);
@@ -124,7 +124,8 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
         track == Golden && stage == LivesStage ? [EightLives] : [.. track.Prizes[stage].ToPrizes()];
 
     /// <summary>
-    /// Returns true once for each player, if the first prize can be claimed: the guide is shown only in the first season.
+    /// Returns true if the guide should be shown now. Only the first call for each player can return true; the guide explains how to claim
+    /// the first prize.
     /// </summary>
     public bool TakeGuide()
     {

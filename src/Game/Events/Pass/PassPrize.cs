@@ -19,7 +19,7 @@ public sealed class PassPrize : Node
 
     public PassTrack Track { get; }
     public int Stage { get; private set; } = -1;
-    /// <summary>True for stages whose prize is a wrapped box of several things.</summary>
+    /// <summary>True for stages whose prize is a gift box with several items.</summary>
     public bool IsBox => Stage > 0 && Stage % StagesPerBox == 0;
 
     public Node TakeButton => mCanReceive;
@@ -46,7 +46,7 @@ public sealed class PassPrize : Node
 
     void OnTapped() => Nearest<PassWindow>()!.OnTapped(this);
 
-    /// <param name="isReached">Whether the window has already shown the player passing the stage.</param>
+    /// <param name="isReached">True if the window has already shown the player completing the stage.</param>
     public void Show(int stage, bool isReached)
     {
         var (isTaken, isReady) = (Track.HasTaken(stage), isReached && Pass.CanClaim(Track, stage));
@@ -62,7 +62,7 @@ public sealed class PassPrize : Node
         mText.Active = !isReady;
     }
 
-    /// <summary>Animates a prize that can be claimed from now on, while the player is watching.</summary>
+    /// <summary>Animates a prize that becomes claimable while the window is open.</summary>
     void PopUp()
     {
         mCanReceive.KillTweens();

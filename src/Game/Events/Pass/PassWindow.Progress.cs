@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Animation of the tickets won since the window was last open:
-/// they are counted one by one, the player moves on along the stages, and tickets beyond the last stage fill the bank.
+/// Animation of the tickets won since the window was last open. The tickets are counted one by one, the player moves on to the new stage,
+/// and tickets after the last stage fill the bank.
 /// </summary>
 partial class PassWindow
 {
@@ -21,12 +21,12 @@ partial class PassWindow
             for (var tickets = from + 1; tickets <= to; tickets++)
                 yield return Wait.For(CountTicket(PassStage.At(tickets - 1), PassStage.At(tickets)));
         }
-        if (climbed < Pass.Stage.Reached) yield return Wait.For(Climb(Pass.Stage.Reached));
-        if (savedCoins < PassManager.BankCoins(to)) yield return Wait.For(FillBank(PassManager.BankCoins(to)));
+        if (shownStage < Pass.Stage.Reached) yield return Wait.For(MoveToStage(Pass.Stage.Reached));
+        if (shownBankCoins < PassManager.BankCoins(to)) yield return Wait.For(FillBank(PassManager.BankCoins(to)));
         IsBlocked = false;
     }
 
-    // ---- the counter at the top
+    // ---- the counter of tickets at the top
 
     void ShowStage(PassStage stage, float seconds = 0)
     {
@@ -51,15 +51,15 @@ partial class PassWindow
         sign.ShakeScale(.2f, .2f);
     }
 
-    // ---- along the stages
+    // ---- the player's position in the list of stages
 
     /// <summary>Moves the player on to a stage: the marker opens, the list scrolls, and the marker closes around the new stage.</summary>
-    IEnumerator<Wait> Climb(int stage)
+    IEnumerator<Wait> MoveToStage(int stage)
     {
         IsBlocked = true;
         yield return Wait.Seconds(.3f);
-        FindRow(marked)?.OpenMarker();
-        marked = null;
+        FindRow(markedStage)?.OpenMarker();
+        markedStage = null;
         ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
         yield return Wait.Seconds(.5f);
 
@@ -69,9 +69,9 @@ partial class PassWindow
         mScrollRect.Offset = start;
         var seconds = Math.Clamp(MathF.Abs(end - start) / ScrollSpeed, .6f, MostScrollSeconds);
         Tween.To(this, seconds, float.Lerp, () => mScrollRect.Offset, offset => mScrollRect.Offset = offset, end).Ease(Ease.Linear);
-        yield return Tween.To(this, seconds, float.Lerp, () => climbed, ClimbTo, stage).Ease(Ease.Linear);
+        yield return Tween.To(this, seconds, float.Lerp, () => shownStage, MovePlayerTo, stage).Ease(Ease.Linear);
 
-        marked = stage;
+        markedStage = stage;
         Refresh();
         RunningGame.Current.Screen.Layout();
         if (stage < PassStage.Count) FindRow(stage)?.CloseMarker();
@@ -79,14 +79,16 @@ partial class PassWindow
         yield return Wait.Seconds(.5f);
     }
 
-    /// <summary>Shows the player between two stages. Prizes can be claimed as soon as the player has passed their stage.</summary>
-    void ClimbTo(float place)
+    /// <summary>
+    /// Shows the player at a stage or between two stages. Each prize can be claimed once the player has passed its stage.
+    /// </summary>
+    void MovePlayerTo(float place)
     {
-        var isPast = (int)place > (int)climbed;
-        climbed = place;
+        var isPast = (int)place > (int)shownStage;
+        shownStage = place;
         if (isPast) Refresh();
         foreach (var row in mScrollRect.Children)
-            if (row is PassElement { Active: true } stage) stage.ShowClimbed(place);
+            if (row is PassElement { Active: true } stage) stage.ShowPlayerAt(place);
     }
 
     PassElement? FindRow(int? stage) =>
@@ -94,20 +96,20 @@ partial class PassWindow
 
     // ---- the bank
 
-    /// <summary>Lets coins fly from the counter into the bank, if that is on the screen.</summary>
-    IEnumerator<Wait> FillBank(int all)
+    /// <summary>Lets coins fly from the counter into the bank, if the bank is on the screen.</summary>
+    IEnumerator<Wait> FillBank(int total)
     {
         const int coins = 5;
         const float between = .2f;
         if (FindRow(PassStage.Count)?.mBonusBankElement is not { } bank) yield break;
-        savedCoins = all;
+        shownBankCoins = total;
         var arrived = 0;
         for (var i = 0; i < coins; i++)
         {
             Fly(bank, () =>
             {
                 arrived++;
-                bank.Take(mSky, all);
+                bank.OnCoinArrived(mSky, total);
             });
             yield return Wait.Seconds(between);
         }
@@ -120,7 +122,7 @@ partial class PassWindow
         var coin = new Sheet().With(Picture("ui/coin"));
         mSky.Add(coin);
         coin.Position = coin.PositionOn(mGoldIcon);
-        Vector2 target = coin.PositionOn(bank.Jar), bend = new(float.Lerp(coin.Position.X, target.X, .25f), coin.Position.Y + high);
+        Vector2 target = coin.PositionOn(bank.CoinTarget), bend = new(float.Lerp(coin.Position.X, target.X, .25f), coin.Position.Y + high);
         coin.FlyTo(target, bend, (Vector2.Distance(coin.Position, bend) + Vector2.Distance(bend, target)) / pace).Then(() =>
         {
             coin.Destroy();
@@ -133,7 +135,7 @@ partial class PassWindow
     void BeginGuide()
     {
         mFirstGuide_BG.Active = true;
-        mScrollRect.Offset = 0;                              // the player may have reached later stages before
+        mScrollRect.Offset = 0;                              // the player may already be at a later stage
         RunningGame.Current.Screen.Layout();
         var prize = FindRow(0)!.FreePrize;
         (mFirstGuide_Prize.Width, mFirstGuide_Prize.Height) = (prize.Box.Width, prize.Box.Height);
@@ -145,7 +147,7 @@ partial class PassWindow
 
     void EndGuide() => mFirstGuide_BG.Active = false;
 
-    /// <summary>Closes the window, but not before the guide's prize is claimed.</summary>
+    /// <summary>Closes the window, except during the guide, in which the player has to claim the first prize.</summary>
     protected override void OnClose()
     {
         if (!mFirstGuide_BG.Active) base.OnClose();

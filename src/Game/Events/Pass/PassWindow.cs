@@ -10,12 +10,12 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
 {
     static PassManager Pass => PassManager.Instance;
 
-    /// <summary>Number of stages that the player has completed, as far as it was shown; the fraction is the way to the next.</summary>
-    float climbed;
-    /// <summary>Stage inside the marker; null while the marker is open.</summary>
-    int? marked;
-    /// <summary>Coins in the bank, as far as they were shown.</summary>
-    int savedCoins;
+    /// <summary>Stage at which the window shows the player, with a fraction during the move to the next stage.</summary>
+    float shownStage;
+    /// <summary>Stage with the marker around it; null while the marker is open and the player moves on.</summary>
+    int? markedStage;
+    /// <summary>Number of coins that the window shows in the bonus bank.</summary>
+    int shownBankCoins;
 
     protected override void OnCreated()
     {
@@ -26,7 +26,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         ButtonListener.Get(mProgressBG).onClick = static _ => ShowRules();
         mScrollRect.onInitializeItem = (row, stage) =>
         {
-            if (stage == PassStage.Count) row.ShowBank(savedCoins, climbed); else row.Show(stage, climbed, stage == marked);
+            if (stage == PassStage.Count) row.ShowBank(shownBankCoins, shownStage); else row.Show(stage, shownStage, stage == markedStage);
         };
     }
 
@@ -40,11 +40,11 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         Run(ShowProgress());
     }
 
-    /// <summary>Shows the pass as the player has last seen it.</summary>
+    /// <summary>Shows the state that the player saw last.</summary>
     void ShowStanding()
     {
         var stage = PassStage.At(Pass.ShownStarNum);
-        (climbed, marked, savedCoins) = (stage.Reached, stage.Reached, PassManager.BankCoins(Pass.ShownStarNum));
+        (shownStage, markedStage, shownBankCoins) = (stage.Reached, stage.Reached, PassManager.BankCoins(Pass.ShownStarNum));
         Refresh();
         ShowStage(stage);
         RunningGame.Current.Screen.Layout();
@@ -56,12 +56,12 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         this.KillTweens();
         mSky.Clear();
         EndGuide();
-        Pass.Renew();                                        // with all prizes given, the next season can begin
+        Pass.Renew();                                        // if the season is over and all prizes are given, the next one begins
     }
 
     protected override void Refresh()
     {
-        (mButtonBuy.Seen, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);              // hidden, it keeps its room
+        (mButtonBuy.Seen, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);              // the invisible button still takes up its space
         mScrollRect.RefreshList(PassStage.Count + 1);
     }
 
@@ -73,8 +73,8 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
     }
 
     /// <summary>
-    /// Gives what the player doesn't have to tap:
-    /// all remaining prizes when the season is over, and the lives that come with the golden pass.
+    /// Gives the prizes that the player doesn't have to claim:
+    /// all remaining ones when the season is over, and the extra lives of the golden pass.
     /// </summary>
     void GiveDuePrizes()
     {
@@ -91,7 +91,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         }
     }
 
-    /// <summary>Shows the next season in place of the last one.</summary>
+    /// <summary>Fades from the old season to the new one.</summary>
     void BeginSeason()
     {
         const float seconds = .3f;
@@ -120,7 +120,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         if (Pass.IsEnded) SimpleInfoTipWindow.Tell("ActivityIsEnd"); else PanelHelper.ShowPanel<PassBuyWindow>();
     }
 
-    /// <summary>Claims a prize. If that isn't possible, shows what is in it or says why.</summary>
+    /// <summary>Claims a prize. If that isn't possible, shows the content of the prize or explains why.</summary>
     internal void OnTapped(PassPrize prize)
     {
         var (track, stage) = (prize.Track, prize.Stage);
@@ -129,13 +129,13 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         else if (track.HasTaken(stage)) Explain(prize, "RewardHasCollected");
         else if (prize.IsBox) mBubble.ShowPrizes(prize, Pass.ListPrizes(track, stage));
         else if (track == Pass.Free || Pass.HasBuy) Explain(prize, "CollectMoreTicket");
-        else if (stage == PassManager.LivesStage && !Pass.IsEnded) OfferPass();
+        else if (stage == PassManager.LivesStage && !Pass.IsEnded) OfferPass();              // the offer also explains the extra lives
         else Explain(prize, "BuyPassTip");
     }
 
     internal void OnStageTapped(Node badge, int stage)
     {
-        if (stage < climbed) return;
+        if (stage < shownStage) return;
         PlayClick();
         Explain(badge, "CollectMoreTicket2");
     }
@@ -158,29 +158,29 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
 
     // ---- claiming
 
-    void Claim(PassPrize card)
+    void Claim(PassPrize prize)
     {
         EndGuide();
-        var prizes = Pass.ListPrizes(card.Track, card.Stage);
-        Pass.Claim(card.Track, card.Stage);
-        Run(Present(prizes, card));
+        var content = Pass.ListPrizes(prize.Track, prize.Stage);
+        Pass.Claim(prize.Track, prize.Stage);
+        Run(ShowClaimed(content, prize));
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
         Refresh();
     }
 
-    /// <summary>Shows what the player got; a gift box opens first.</summary>
-    IEnumerator<Wait> Present(IReadOnlyList<Prize> prizes, PassPrize card)
+    /// <summary>Shows the content of a claimed prize. If the prize is a gift box, the box opens first.</summary>
+    IEnumerator<Wait> ShowClaimed(IReadOnlyList<Prize> content, PassPrize prize)
     {
-        if (card.IsBox)
+        if (prize.IsBox)
         {
-            var gift = new PassGift(card.BoxLook);
+            var gift = new PassGift(prize.BoxLook);
             mSky.Add(gift);
-            gift.Position = gift.PositionOn(card);
+            gift.Position = gift.PositionOn(prize);
             gift.Open();
-            yield return Wait.Seconds(PassGift.UntilOpen);
+            yield return Wait.Seconds(PassGift.OpeningSeconds);
         }
-        mSky.Burst(card.IsBox ? "luck" : "gift-opens", on: card);
+        mSky.Burst(prize.IsBox ? "luck" : "gift-opens", on: prize);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
-        yield return Wait.For(PassGetPrizeElement.ShowAll(prizes, mSky, card));
+        yield return Wait.For(PassGetPrizeElement.ShowAll(content, mSky, prize));
     }
 }

@@ -37,7 +37,9 @@ public sealed class JigsawTests : IDisposable
         game.Step();
     }
 
-    /// <param name="x">On the board, where a cell counts 130, from the middle of the one at the lower left.</param>
+    /// <summary>
+    /// Drags a piece out of the tray to a position on the board, relative to the middle of the lower left cell. Cells are 130 wide.
+    /// </summary>
     void DragTo(PieceElement piece, float x, float y)
     {
         StartDrag(piece);
@@ -74,15 +76,15 @@ public sealed class JigsawTests : IDisposable
     public void A_piece_snaps_into_its_own_cell_and_returns_to_the_tray_from_any_other(int index, float x, float y, int? homeX, int? homeY)
     {
         Open(9, index, 4);
-        var (piece, length) = (Piece(index), Tray.Long);
+        var (piece, length) = (Piece(index), Tray.TotalWidth);
         var place = piece.Position;
         DragTo(piece, x, y);
-        Assert.Equal(length - 125, Tray.Long);
+        Assert.Equal(length - 125, Tray.TotalWidth);
         Release();
 
         using var later = TestGame.Start(store: game.Running.Store);
         var isKept = PuzzleActivityManager.Instance.Puzzles[0].PlacedPieces.Contains(index);
-        if (homeX == null) Assert.Equal((false, length, place), (isKept, Tray.Long, piece.Position));
+        if (homeX == null) Assert.Equal((false, length, place), (isKept, Tray.TotalWidth, piece.Position));
         else Assert.Equal((true, new Vector2(homeX.Value, homeY!.Value)), (isKept, piece.Position));
     }
 
@@ -97,7 +99,7 @@ public sealed class JigsawTests : IDisposable
         Assert.Empty(puzzle.PlacedPieces);
 
         Open();
-        Assert.Equal(2 * 125, Tray.Long);
+        Assert.Equal(2 * 125, Tray.TotalWidth);
         DragTo(Piece(6), 130, 260);
         Release();
         Assert.Equal([6], puzzle.PlacedPieces);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Explains how the tree is watered, and what it brings.</summary>
+/// <summary>Explains how to water the tree, and what the player gets for it.</summary>
 public sealed class PlantTreeDetailWindow() : InvitationWindow("LetUsPlantTrees", "plant/invitation", PlantTreeManager.Instance)
 {
     protected override string Rules => "TreeActivityDesc";

@@ -66,7 +66,7 @@ public sealed class PlantTreeGarden : Node
         .Append(mWateringCan.FadeTo(0, FadeSeconds))
         .Append(mWateringCan.MoveTo(CanPosition, MoveSeconds)).Join(mWateringCan.TurnTo(0, MoveSeconds));
 
-    /// <summary>Animates the tree's growth. Its new picture appears in the middle of the movement.</summary>
+    /// <summary>Animates the tree's growth. The picture changes in the middle of the animation.</summary>
     public void Grow(int stage)
     {
         mTree.Figure.Play("grow");
@@ -84,7 +84,7 @@ public sealed class PlantTreeGarden : Node
 /// <summary>Lets a butterfly flap its wings.</summary>
 sealed class Fluttering : Behaviour
 {
-    readonly float began = Dice.Looks.Between(0, 10);
+    readonly float offset = Dice.Looks.Between(0, 10);                   // so that butterflies don't flap at the same time
 
-    protected override void OnUpdate() => Node.Scale.X = .4f + .6f * MathF.Abs(MathF.Sin(((float)Clock.Time + began) * 7));
+    protected override void OnUpdate() => Node.Scale.X = .4f + .6f * MathF.Abs(MathF.Sin(((float)Clock.Time + offset) * 7));
 }

@@ -5,9 +5,9 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Event in which the player grows a tree. Five new levels won on one day bring water for it, once a
-/// day, and each watering makes it grow and bear more coins. The coins can be claimed when the tree is
-/// full-grown, or when the two weeks are over. Not open to players yet: see <see cref="EventGate"/>.
+/// Event in which the player grows a tree. Players who win five new levels on one day can water the tree once that day. It then grows, and
+/// bears more coins, which can be claimed when the tree is full-grown or the two weeks are over. Not open to players yet: see
+/// <see cref="EventGate"/>.
 /// </summary>
 public sealed class PlantTreeManager() : DatedEventManager(
     "veko_KeyIsValid_PlantTreeManager", "veko_KeyEndTime_PlantTreeManager", "veko_KeyOpenStatus_PlantTreeManager",
@@ -38,7 +38,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
 
     void BeginDay() => (popCount.Value, levelProgress.Value, hasGrownUp.Value) = (0, 0, false);
 
-    /// <summary>Starts the count of won levels again on a new day.</summary>
+    /// <summary>Resets the number of won levels on a new day.</summary>
     public override void ResetDaily()
     {
         if (IsUnlocked && IsValid && !hasGetPrize && newDay.Begins()) BeginDay();
@@ -51,16 +51,16 @@ public sealed class PlantTreeManager() : DatedEventManager(
     /// <summary>New levels won today.</summary>
     public int LevelProgress => levelProgress;
     public bool HasGrownUpToday => hasGrownUp;
-    public bool HasGetPrize => hasGetPrize;
+    public bool IsPrizeClaimed => hasGetPrize;
 
-    /// <summary>Counts a won level. Midnight may have passed during it, so a new day is looked for first.</summary>
+    /// <summary>Counts a won level. If midnight has passed during the level, the new day begins first.</summary>
     void ILevelWonListener.OnLevelWon(int stars)
     {
         ResetDaily();
         if (IsValid) levelProgress.Value++;
     }
 
-    /// <summary>True while there is water for the tree. It can't be watered any more once its coins were claimed.</summary>
+    /// <summary>True if the player can water the tree now. After claiming the coins this is never possible.</summary>
     public bool CanGrowUp => IsUnlocked && IsValid && !hasGrownUp && !hasGetPrize && levelProgress >= LevelsForWater;
 
     public void GrowUp()
@@ -70,7 +70,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
         Report("waterTree_finish");
     }
 
-    /// <summary>Provides water even if the tree was watered today. For developers.</summary>
+    /// <summary>Lets developers water the tree again on the same day.</summary>
     public void FillCan() => (levelProgress.Value, hasGrownUp.Value) = (LevelsForWater, false);
 
     public void MarkShown()
@@ -107,7 +107,9 @@ public sealed class PlantTreeManager() : DatedEventManager(
 
     // ---- on the home screen
 
-    /// <summary>Number of the tree's picture at a stage. The last two stages share a picture; butterflies tell them apart.</summary>
+    /// <summary>
+    /// Number of the tree's picture at a stage. The last two stages have the same picture, but only the last has butterflies.
+    /// </summary>
     public static int LookOf(int stage) => Math.Clamp(stage, 0, LastStage - 1);
 
     /// <summary>Hidden while the harbour festival's entry is shown in its place.</summary>

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows the tree in its garden. If five levels were won today, the player sees it being watered and growing.</summary>
+/// <summary>Shows the tree in its garden. If the player can water it, it is watered and grows as soon as the window opens.</summary>
 public sealed partial class PlantTreeWindow : PrizeWindow
 {
     const float SecondsBeforeWatering = .2f, WateringSeconds = 2, CountingSeconds = .5f;
@@ -27,7 +27,11 @@ public sealed partial class PlantTreeWindow : PrizeWindow
     protected override void Refresh()
     {
         base.Refresh();
-        mText_1.Say(CanClaim ? "YouDoIt" : Tree.HasGetPrize ? "TreeSuccessText" : Tree.HasGrownUpToday ? "WaterTomorrow" : "Win5ToWater");
+        mText_1.Say(
+            CanClaim ? "YouDoIt"
+            : Tree.IsPrizeClaimed ? "TreeSuccessText"
+            : Tree.HasGrownUpToday ? "WaterTomorrow"
+            : "Win5ToWater");
         foreach (var (i, drop) in mProgressElementList.Index()) drop.Image = i < Tree.LevelProgress ? "plant/drop" : "plant/drop-missing";
         mTextGold.Show(Tree.PrizeCoins);
     }

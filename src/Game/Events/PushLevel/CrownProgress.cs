@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows how many crowns the player has, and the bombs that they bring.</summary>
+/// <summary>Shows how many crowns the player has, and how many free bombs they bring.</summary>
 public sealed class CrownProgress : Flow
 {
     readonly Picture mPic = new("ui/crown-0") { Width = 110 }, mReward = Picture("board/bomb", Large);
@@ -34,9 +34,9 @@ public sealed class CrownProgress : Flow
     /// <summary>Animates a new crown: the bar fills up, then the crown appears.</summary>
     public void RiseTo(int crowns)
     {
-        const float pause = .3f, fills = .2f;
-        After(pause, () => mProgressFG.PartTo(crowns / (float)PushLevelManager.MostCrowns, fills).Ease(Ease.Linear));
-        After(pause + fills, () =>
+        const float delay = .3f, fillSeconds = .2f;
+        After(delay, () => mProgressFG.PartTo(crowns / (float)PushLevelManager.MostCrowns, fillSeconds).Ease(Ease.Linear));
+        After(delay + fillSeconds, () =>
         {
             ShowCount(crowns);
             ShowCrown(crowns);
@@ -47,18 +47,20 @@ public sealed class CrownProgress : Flow
         });
     }
 
-    /// <summary>Animates the loss of all crowns, with a number that counts down.</summary>
+    /// <summary>Animates the loss of all crowns. Their number counts down to 0.</summary>
+    /// <param name="crowns">Number of crowns that are lost.</param>
     public void Drop(int crowns)
     {
-        const float pause = .3f, falls = .5f, nearly = .99f;
-        After(pause, () =>
+        const float delay = .3f, seconds = .5f;
+        const float fraction = .99f;                         // cut off in the text, so that the first number is also visible for a while
+        After(delay, () =>
         {
-            mProgressFG.PartTo(0, falls).Ease(Ease.InQuad);
-            Tween.To(this, falls, float.Lerp, () => crowns + nearly, left => ShowCount((int)left), nearly).Ease(Ease.InQuad);
-            new Sequence(mPic).Append(mPic.ScaleTo(0, falls).Ease(Ease.InBack)).Then(() =>
+            mProgressFG.PartTo(0, seconds).Ease(Ease.InQuad);
+            Tween.To(this, seconds, float.Lerp, () => crowns + fraction, count => ShowCount((int)count), fraction).Ease(Ease.InQuad);
+            new Sequence(mPic).Append(mPic.ScaleTo(0, seconds).Ease(Ease.InBack)).Then(() =>
             {
                 ShowCrown(0);
-                mPic.ScaleTo(1, falls).Ease(Ease.OutBack);
+                mPic.ScaleTo(1, seconds).Ease(Ease.OutBack);
             });
         });
     }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>The bombs that each crown brings, side by side. The crown that the player has reached shines.</summary>
+/// <summary>Shows side by side how many free bombs one, two and three crowns bring. The player's number of crowns is highlighted.</summary>
 public sealed class CrownSteps : Grid
 {
     readonly Picture[] mBgList;

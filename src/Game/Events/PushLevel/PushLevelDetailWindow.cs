@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Explains what crowns are good for, in the colours of the level that is about to be played.</summary>
+/// <summary>Opened before a level: explains which free bombs the player's crowns bring into it.</summary>
 public sealed class PushLevelDetailWindow : LevelWindow
 {
     readonly CrownSteps mStageList = new();

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows the crowns with which the level was begun, in windows in which the player may give it up.</summary>
+/// <summary>Part of windows in which the player can give up a level. Shows the crowns that are lost with the level.</summary>
 public sealed class PushLevelLose : Node
 {
     readonly CrownProgress mGroup = new();
@@ -12,7 +12,7 @@ public sealed class PushLevelLose : Node
         Add(Well(mGroup));
     }
 
-    /// <summary>Called by the window around it when that is shown. Hidden if the player has no crowns.</summary>
+    /// <summary>Called by the surrounding window when that is shown. Hides the node if the player had no crowns.</summary>
     public void Refresh()
     {
         var before = PushLevelManager.CrownsFor(GamePlay.mGameStatus.crownLevelAtStart);

@@ -5,8 +5,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Rewards levels won in a row: each brings a crown, up to three, and each crown brings a free bomb into the next new level. A lost level
-/// takes all crowns. Runs permanently from a certain level on.
+/// The crowns, which reward levels won in a row. Each win brings a crown, up to three, and each crown brings a free bomb into the next new
+/// level. With a lost level all crowns are lost. Available permanently from a certain level on.
 /// </summary>
 public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStakeSource, ISceneListener, IHomeEntrySource
 {
@@ -18,9 +18,9 @@ public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStak
 
     public static bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= MiscConfigManager.GetPushLevelUnlockLevel();
 
-    /// <summary>Levels won in a row, which may be more than <see cref="MostCrowns"/>.</summary>
+    /// <summary>Number of levels won in a row. It can be larger than <see cref="MostCrowns"/>.</summary>
     public int WinCount => winCount;
-    /// <summary>Number of wins in a row that the player has already been shown.</summary>
+    /// <summary>Value of <see cref="WinCount"/> when the player last saw the crowns. A difference is animated.</summary>
     public int LastShownWinCount { get; private set; }
 
     /// <summary>Crowns for the current wins in a row.</summary>
@@ -38,7 +38,7 @@ public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStak
 
     public void SnapshotWinCount() => LastShownWinCount = winCount;
 
-    /// <summary>Counts a level that was won for the first time, or a round after the last level.</summary>
+    /// <summary>Counts a won level. Levels that are played again aren't reported to this class, and don't count.</summary>
     public void AddWin()
     {
         if (IsUnlocked) winCount.Value++; else ResetWinCount();
@@ -63,7 +63,9 @@ public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStak
 
     public static string PictureOf(int wins) => $"ui/crown-{CrownsFor(wins)}";
 
-    /// <summary>Shows a new crown only after the map has shown the new level.</summary>
+    /// <summary>
+    /// Shows the crowns of the level at which the map still shows the player. A new one appears when the player has moved on.
+    /// </summary>
     HomeSign? IHomeEntrySource.Sign => IsUnlocked
         ? new(PictureOf(GamePlay.mGameStatus.crownLevel), null) { Part = CrownsFor(GamePlay.mGameStatus.crownLevel) / (float)MostCrowns }
         : null;

@@ -19,7 +19,8 @@ sealed class PushLevelSamples : Samples
     static void ShowCurrent(LevelPreviewWindow window) =>
         window.SetLevel(ProgressManager.Instance.levels[ProgressManager.Instance.currentLevelIndex]);
 
-    /// <summary>Wins a number of levels in a row, of which the player has seen the first ones, or all.</summary>
+    /// <summary>Wins levels in a row.</summary>
+    /// <param name="before">Number of the first wins that the player has already seen; null for all.</param>
     internal static void Win(int count, int? before = null)
     {
         EventSamples.Unlock();

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows the player's crowns before a level into which they bring bombs, and animates a crown won since the last level.</summary>
+/// <summary>Part of the window before a new level. Shows the player's crowns, and animates a crown won in the previous level.</summary>
 public sealed class PushLevelWidget : Picture
 {
     readonly CrownProgress mProgress = new();
@@ -17,10 +17,10 @@ public sealed class PushLevelWidget : Picture
         mButtonDetail.OnTap(OnDetailClicked);
     }
 
-    /// <summary>Sets what the play button of the window with the details does.</summary>
+    /// <summary>Sets the action of the play button in <see cref="PushLevelDetailWindow"/>.</summary>
     public void SetPlayAction(Action call) => onPlay = call;
 
-    /// <summary>Called by the window around it, whenever that shows a level.</summary>
+    /// <summary>Called by the surrounding window whenever it shows a level.</summary>
     public void Show(LevelDifficulty difficulty)
     {
         this.difficulty = difficulty;
@@ -33,7 +33,8 @@ public sealed class PushLevelWidget : Picture
     }
 
     /// <summary>
-    /// Opens the window with the details. The window around this widget is hidden meanwhile, and keeps what the player has chosen.
+    /// Opens <see cref="PushLevelDetailWindow"/>. The surrounding window is
+    /// only hidden meanwhile, so that the boosters chosen there are kept.
     /// </summary>
     void OnDetailClicked()
     {

@@ -3,7 +3,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Booster won by levels in a row. Swings in its box, then flies to a cube.</summary>
+/// <summary>Free bomb for a crown. Swings in a crate when the level begins, then flies to a cube and replaces it.</summary>
 public sealed class PushLvItemTrail : Node
 {
     static readonly (float Turn, float Seconds)[] Swings = [(-8, .06f), (6, .12f), (0, .06f), (-4, .06f), (2, .12f), (0, .06f)];
@@ -18,7 +18,7 @@ public sealed class PushLvItemTrail : Node
         foreach (var (turn, seconds) in Swings) swing.Append(mSwing.TurnTo(turn, seconds));
     }
 
-    /// <summary>Flies in an arc to the middle of the target. On the way down it is drawn behind the other boosters.</summary>
+    /// <summary>Flies in an arc to the target. On the way down it is drawn behind the other bombs.</summary>
     public void Setup(
         StartPropWindow root, BoardPieceInfo target, Vector2 control, Vector2 end, EItemType kind, EColorType colour, float seconds)
     {
@@ -29,7 +29,7 @@ public sealed class PushLvItemTrail : Node
             height = Position.Y;
         }).Then(() => Run(Land()));
 
-        // a frame later, so that the player sees the booster arrive
+        // waits for a frame, in which the player sees the bomb on its target
         IEnumerator<Wait> Land()
         {
             yield return Wait.Frame;

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Opened from the home screen: shows what each crown brings, and how many the player has.</summary>
+/// <summary>Opened from the home screen: shows which free bombs crowns bring, and how many crowns the player has.</summary>
 public sealed class PushLvTipWindow_Prize : WindowBase
 {
     const float SecondsBeforeMove = .5f, MoveSeconds = .2f;
@@ -22,7 +22,7 @@ public sealed class PushLvTipWindow_Prize : WindowBase
             Buttons(mButtonPlay, mButtonContinue));
     }
 
-    /// <summary>Called by the opener. Without a play action the window has a button that just closes it.</summary>
+    /// <summary>Sets what happens when the player leaves the window. Without <paramref name="onPlay"/> there is no play button.</summary>
     public void SetCallbacks(Action? onPlay, Action? onContinue = null)
     {
         (this.onPlay, this.onContinue) = (onPlay, onContinue);
@@ -46,7 +46,9 @@ public sealed class PushLvTipWindow_Prize : WindowBase
                 .Then(() => mBgList.Show(crowns)));
     }
 
-    /// <summary>Position on the bar above the middle of what a crown brings, from 0 to 1.</summary>
+    /// <summary>
+    /// Position of the player's portrait on the bar, from 0 to 1. It is above the middle of the step for that number of crowns.
+    /// </summary>
     static float PositionOf(int crowns) => crowns == 0 ? 0 : (2 * crowns - 1) / (2f * PushLevelManager.MostCrowns);
 
     void MovePlayer(float place)

@@ -5,9 +5,9 @@ namespace Cubegrove.Game.Events;
 sealed class PictureSlicer : IDisposable
 {
     /// <summary>
-    /// Side of a piece's picture, where 1 is the side of its cell. It is larger because tabs reach into the neighbouring cells.
+    /// Width of a piece's picture, where 1 is the width of a cell. It is larger than 1 because tabs reach into the neighbouring cells.
     /// </summary>
-    public const float Shown = 1 + 2 * Margin;
+    public const float PictureWidth = 1 + 2 * Margin;
     const float Margin = PuzzleTabs.Reach + .02f;
 
     readonly string[] pieces = new string[PuzzlePieceStore.Pieces];

@@ -9,7 +9,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
 {
     enum Axis { None, Sideways, Upright }
 
-    const float Cell = PinTuBoard.Cell, Size = Cell * PictureSlicer.Shown, Seconds = .2f;
+    const float Cell = PinTuBoard.Cell, Size = Cell * PictureSlicer.PictureWidth, Seconds = .2f;
     /// <summary>Units that a finger must move in the tray before it scrolls the row (sideways) or lifts the piece (up or down).</summary>
     const float ScrollDistance = 20, LiftDistance = 5;
 
@@ -34,19 +34,19 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
             mImage = new Picture(image) { Width = Size });
     }
 
-    Vector2 OwnPlace => new Vector2(Index / PuzzlePieceStore.Side, Index % PuzzlePieceStore.Side) * Cell;
+    Vector2 CorrectPosition => new Vector2(Index / PuzzlePieceStore.Side, Index % PuzzlePieceStore.Side) * Cell;
     bool InTray => tray.Holds(this);
 
     public override bool ReceivesPointer => !IsPlaced;
 
-    /// <summary>Puts a piece on the board that was placed earlier.</summary>
-    public void LieInBoard()
+    /// <summary>Puts the piece on the board when the window opens, if the player has placed it earlier.</summary>
+    public void RestoreOnBoard()
     {
-        (IsPlaced, Position, mShadow.Active) = (true, OwnPlace, false);
+        (IsPlaced, Position, mShadow.Active) = (true, CorrectPosition, false);
         board.Add(this);
     }
 
-    /// <summary>Starts a movement to a place, and ends any other. Returns null if the piece is already on its way there.</summary>
+    /// <summary>Starts a movement to a place, and stops any other. Returns null if the piece is already moving to that place.</summary>
     public Tween? GlideTo(Vector2 place)
     {
         if (movement?.To == place) return null;
@@ -78,7 +78,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
 
     void IDraggable.OnDrag(Finger finger)
     {
-        if (IsPlaced || InTray && !IsLifted(finger)) return;             // another finger may have placed it
+        if (IsPlaced || InTray && !IsLifted(finger)) return;             // it may have been placed with another finger
         Stop();
         Position = PositionAt(OnStage + finger.Moved);
         var isOverTray = tray.BoxIn(RunningGame.Current.Screen).Contains(OnStage);
@@ -112,9 +112,9 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
         tray.OnDragEnd(finger);
         if (IsPlaced) return;
         if (InTray) tray.Sort();
-        else if (CellAt(Position) == CellAt(OwnPlace)) SnapIn();
+        else if (CellAt(Position) == CellAt(CorrectPosition)) SnapIn();
         else GoBack();
-        ToBack();                                            // drawn below the others, and sorted before a piece at the same place
+        ToBack();                                            // drawn below the others; at equal positions it comes first in the tray
     }
 
     /// <summary>Returns the cell at a position; outside the board it is the nearest cell.</summary>
@@ -127,7 +127,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
         IsPlaced = true;
         mShadow.FadeTo(0, Seconds);
         Placed?.Invoke(this);
-        GlideTo(OwnPlace)?.Then(() => Settled?.Invoke(this));
+        GlideTo(CorrectPosition)?.Then(() => Settled?.Invoke(this));
     }
 
     void GoBack()

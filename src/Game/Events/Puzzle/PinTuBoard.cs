@@ -2,15 +2,16 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Board of a puzzle: the frame with the pieces that were placed. Positions count from the middle of the lower left cell. A cell is always
-/// 130 units wide, whatever size the board has on the screen.
+/// Board of a puzzle: the frame with the pieces that were placed. Positions in <see cref="Content"/> are relative to the middle of the
+/// lower left cell.
 /// </summary>
 public sealed class PinTuBoard : Node
 {
+    /// <summary>Width of a cell in the units of <see cref="Content"/>. The whole board is enlarged on the screen.</summary>
     public const float Cell = 130;
     const float Size = PuzzlePieceStore.Side * Cell, Enlargement = 1.2f, Frame = 26;
 
-    /// <summary>Ratio of the picture's side to the frame's.</summary>
+    /// <summary>Ratio of the picture's width to the width of the frame.</summary>
     public const float PictureInFrame = Size * Enlargement / (Size * Enlargement + 2 * Frame);
 
     readonly Picture mImageDecolor = new("ui/blank") { Width = Size, Alpha = .3f }, mImageNormal = new("ui/blank") { Width = Size };

@@ -20,7 +20,7 @@ public sealed class PinTuBoxElement : Element
         Fill(Column(Chest.With(mCanGetPrize.At(TopRight, over: 4)), mProgress).Gap(Small).Wide());
     }
 
-    /// <param name="found">Number of pieces found; null while the prizes are for another puzzle.</param>
+    /// <param name="found">Number of pieces found. Null hides the chest, for puzzles without prizes.</param>
     public void Show(int? found)
     {
         var prizes = PuzzleActivityManager.Prizes;

@@ -2,11 +2,11 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Row of the pieces that were found but not placed yet, which scrolls sideways. Each piece has a slot; positions count from the left end.
+/// Scrollable row with the pieces that the player has found but not placed yet. Each piece has a slot.
 /// </summary>
 public sealed class PinTuTray : Scroll
 {
-    public const float Slot = 125, Small = .6f;
+    public const float SlotWidth = 125, PieceScale = .6f;
     const float Seconds = .2f;
 
     readonly Node row = new() { Width = 0, Height = 150 };
@@ -18,46 +18,46 @@ public sealed class PinTuTray : Scroll
         Add(row.With(content.In(Corner.Left)));
     }
 
-    /// <summary>Length of all slots together.</summary>
-    public float Long => row.Width;
+    /// <summary>Width of all slots together.</summary>
+    public float TotalWidth => row.Width;
 
     public bool Holds(PieceElement piece) => piece.Parent == content;
 
-    /// <summary>Adds a piece in the next free slot, when the window opens.</summary>
+    /// <summary>Adds a piece in the next free slot. Used when the window opens.</summary>
     public void Fill(PieceElement piece)
     {
-        (piece.Position, piece.Scale) = (new(SlotAt(row.Width), 0), new(Small));
+        (piece.Position, piece.Scale) = (new(SlotAt(row.Width), 0), new(PieceScale));
         content.Add(piece);
-        row.Width += Slot;
+        row.Width += SlotWidth;
     }
 
     public void TakeIn(PieceElement piece)
     {
-        row.Width += Slot;
+        row.Width += SlotWidth;
         piece.MoveInto(content);
-        piece.ScaleTo(Small, Seconds);
+        piece.ScaleTo(PieceScale, Seconds);
     }
 
     public void GiveTo(Space board, PieceElement piece)
     {
-        row.Width -= Slot;
+        row.Width -= SlotWidth;
         piece.MoveInto(board);
         piece.ScaleTo(1, Seconds);
         Sort();
     }
 
-    /// <summary>Lets all pieces move into slots in the order of their positions, except the one that the player holds.</summary>
+    /// <summary>Moves all pieces into slots in the order of their positions, except for the piece that the player holds.</summary>
     public void Sort(PieceElement? held = null)
     {
         var place = 0f;
         foreach (var piece in content.Children.ToArray().Cast<PieceElement>().OrderBy(static piece => piece.Position.X))
         {
             if (piece != held) piece.GlideTo(new(SlotAt(place), 0));
-            place += Slot;
+            place += SlotWidth;
         }
     }
 
-    static float SlotAt(float left) => left + Slot / 2;
+    static float SlotAt(float left) => left + SlotWidth / 2;
 
     public void Empty()
     {

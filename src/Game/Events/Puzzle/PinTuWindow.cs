@@ -3,7 +3,7 @@ using Cubegrove.Game.Rewards;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Window of a puzzle. Found pieces lie in the tray, from which the player drags them to their places.</summary>
+/// <summary>Window of a jigsaw puzzle. The player drags the pieces found so far from a tray to their places on the board.</summary>
 public sealed partial class PinTuWindow : WindowBase, IHidesCoins
 {
     PuzzlePieceStore? puzzle;
@@ -22,7 +22,7 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
 
     public void Show(PuzzlePieceStore puzzle)
     {
-        PutAway();
+        RemovePieces();
         this.puzzle = puzzle;
         mTextTitle.Say(puzzle.NameKey);
         if (puzzle.IsComplete) mBoard.ShowWhole(puzzle.Picture);
@@ -30,7 +30,7 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
         {
             slicer = new(puzzle);
             mBoard.ShowGrey(slicer.Grey);
-            foreach (var piece in puzzle.PlacedPieces) Cut(piece).LieInBoard();
+            foreach (var piece in puzzle.PlacedPieces) Cut(piece).RestoreOnBoard();
             foreach (var piece in puzzle.GetUnplacedPieces()) mTray.Fill(Cut(piece));
         }
         Every(1, RefreshPrizes);
@@ -45,7 +45,7 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
         return piece;
     }
 
-    void PutAway()
+    void RemovePieces()
     {
         mBoard.Content.Clear();
         mTray.Empty();
@@ -55,11 +55,11 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
 
     protected override void OnHidden()
     {
-        PutAway();
+        RemovePieces();
         mSky.Clear();
     }
 
-    /// <summary>Keeps a photo of the puzzle for the list of puzzles, and closes the window.</summary>
+    /// <summary>Saves a picture of the puzzle in its current state for the list of puzzles, and closes the window.</summary>
     protected override void OnClose()
     {
         if (puzzle != null && mBoard.TakePhoto() is { } photo) PuzzlePhotos.Keep(puzzle, photo);
@@ -90,7 +90,9 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
         AudioManager.Instance.PlaySound("sound_puzzle_whole");
     }
 
-    /// <summary>Shows a character in the empty tray who is glad about the finished puzzle, or says how to get more pieces.</summary>
+    /// <summary>
+    /// Shows the mascot in the empty tray. It cheers when the puzzle is finished, and otherwise says how to get more pieces.
+    /// </summary>
     void ShowHint()
     {
         mHint.Active = !puzzle!.GetUnplacedPieces().Any();
@@ -105,9 +107,9 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
 
     void RefreshPrizes()
     {
-        var runs = puzzle == Event.CurrentPuzzle;
-        mTextTime.Active = runs;
-        foreach (var prize in mPrizes) prize.Show(runs ? puzzle!.GotPieces.Count : null);
+        var hasPrizes = puzzle == Event.CurrentPuzzle;
+        mTextTime.Active = hasPrizes;
+        foreach (var prize in mPrizes) prize.Show(hasPrizes ? puzzle!.GotPieces.Count : null);
     }
 
     void OnPrizeTapped(PinTuBoxElement box)

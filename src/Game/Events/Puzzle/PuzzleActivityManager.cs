@@ -3,24 +3,27 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Event in which won levels bring pieces of a picture, which the player puts together. Each puzzle has a date, and brings prizes only
-/// while that lasts; its pieces stay with the player. No puzzle has a date yet.
+/// Event in which won levels bring the pieces of a jigsaw puzzle. Each run of the event has a puzzle of its own, and prizes for
+/// the number of pieces found. Players keep the pieces, and can go on with the puzzle after the event. No run is scheduled yet.
 /// </summary>
 public sealed class PuzzleActivityManager() : DatedEventManager(
     "zvq_KeyIsValid_PuzzleActivityManager", "zvq_KeyEndTime_PuzzleActivityManager", "zvq_KeyOpenStatus_PuzzleActivityManager"),
     ILevelWonListener, IMapAnimation, IHomeEntrySource
 {
     const int None = -1;
+    /// <summary>Points that bring a piece. A won level counts one or two points: <see cref="countRate"/>.</summary>
     public const int CountsForPiece = 2;
-    /// <summary>Number of levels at the end of the game in which each win brings a piece. Before them it takes two wins.</summary>
+    /// <summary>Number of levels at the end of the game in which each win brings a piece. At earlier levels it takes two wins.</summary>
     const int LastLevels = 50;
 
     readonly Saved<int> curActivityID = new("zvq_KeyCurActivityID_PuzzleActivityManager", None),
         countRate = new("zvq_KeyCountRate_PuzzleActivityManager", 1), count = new("zvq_KeyCount_PuzzleActivityManager");
     /// <summary>Indices of the prizes that were claimed.</summary>
     readonly SavedSet<int> prizeStatus = new("zvq_KeyGetPrizeStatus_PuzzleActivityManager");
-    /// <summary>Pieces found since the player was last on the map. The entry there says 2/2 until they have arrived.</summary>
-    int found;
+    /// <summary>
+    /// Number of new pieces that still have to fly to the entry on the home screen. The entry shows 2/2 until they arrive.
+    /// </summary>
+    int newPieces;
 
     public static PuzzleActivityManager Instance => RunningGame.Get<PuzzleActivityManager>();
 
@@ -61,7 +64,8 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
     // ---- pieces
 
     /// <summary>
-    /// Counts a won level. Returns true if that brings a piece: one of the current puzzle, or else of the last puzzle with missing pieces.
+    /// Counts a won level. Returns true if the player gets a piece for it. The piece belongs to
+    /// the current puzzle or, if that has all its pieces, to the latest puzzle with missing ones.
     /// </summary>
     public bool AddPieceProgress()
     {
@@ -71,7 +75,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
         count.Value = 0;
         if (FindPuzzleToFill() is not { } puzzle) return false;
         puzzle.AddPiece(puzzle.FindMissingPiece()!.Value);
-        found++;
+        newPieces++;
         return true;
     }
 
@@ -82,7 +86,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
 
     // ---- prizes
 
-    /// <summary>Prizes for a number of pieces found, whether they are placed or not.</summary>
+    /// <summary>Prizes, and the numbers of pieces that the player must have found for them.</summary>
     public static readonly IReadOnlyList<(int Pieces, RewardBundle Content)> Prizes =
     [
         (2, Goods.Of(rockets: 1, bombs: 1, colourBalls: 1, lifeMinutes: 30)),
@@ -109,30 +113,31 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
     /// <summary>Shows the new pieces flying to the event's entry.</summary>
     bool IMapAnimation.Play(Action done)
     {
-        if (found == 0 || HomeEntry.Of(this) is not { } entry) return false;
+        if (newPieces == 0 || HomeEntry.Of(this) is not { } entry) return false;
         PanelHelper.ShowPanel<PuzzlePieceCollectWidget>(widget =>
         {
-            widget.SetOnClosed(Land + done);
-            widget.PlayCollectFly(found, entry);
+            widget.SetOnClosed(OnArrived + done);
+            widget.PlayCollectFly(newPieces, entry);
         }, onMissing: done);
         return true;
 
-        void Land() => found = 0;
+        void OnArrived() => newPieces = 0;
     }
 
-    /// <summary>Stays after the event, so that the player can still finish the puzzle.</summary>
+    /// <summary>The entry stays visible after the event, so that the player can still finish the puzzle.</summary>
     HomeSign? IHomeEntrySource.Sign
     {
         get
         {
             if (CurrentPuzzle is not { } puzzle)
                 return IsUnlocked && Puzzles.Any(static puzzle => puzzle.IsOpen) ? new("puzzle/piece", null) : null;
-            var waiting = Enumerable.Range(0, Prizes.Count).Count(CanClaim);
+            var claimable = Enumerable.Range(0, Prizes.Count).Count(CanClaim);
+            var points = newPieces > 0 ? CountsForPiece : count;
             return new("puzzle/piece", GetRemainingSeconds())
             {
-                BadgeCount = waiting,
+                BadgeCount = claimable,
                 Part = (float)puzzle.GotPieces.Count / PuzzlePieceStore.Pieces,
-                Note = waiting == 0 && countRate < CountsForPiece ? $"{(found > 0 ? CountsForPiece : count.Value)}/{CountsForPiece}" : "",
+                Note = claimable == 0 && countRate < CountsForPiece ? $"{points}/{CountsForPiece}" : "",
             };
         }
     }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Puzzle in the list. One that has not begun shows a placeholder.</summary>
+/// <summary>Cell of the list of puzzles. Shows a placeholder until the puzzle's event begins.</summary>
 public sealed class PuzzleListElement : Element
 {
     const float Size = 316, Inside = Size * PinTuBoard.PictureInFrame;

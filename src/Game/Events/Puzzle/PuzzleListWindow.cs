@@ -11,7 +11,7 @@ partial class PuzzleListWindow
     }
 }
 
-/// <summary>Lists all puzzles: those that have begun, as the player left them, and those that will come.</summary>
+/// <summary>Lists all puzzles: the available ones in the state in which the player left them, and placeholders for future ones.</summary>
 public sealed partial class PuzzleListWindow : WindowBase
 {
     static IReadOnlyList<PuzzlePieceStore> Puzzles => PuzzleActivityManager.Instance.Puzzles;
@@ -19,6 +19,6 @@ public sealed partial class PuzzleListWindow : WindowBase
     protected override void OnCreated() => mWarpContent.onInitializeItem = static (row, place) => row.Show(Puzzles[place]);
     protected override void OnShown() => Refill();
 
-    /// <summary>Called when the player returns from a puzzle, whose picture has changed.</summary>
+    /// <summary>Updates the list. Also called when the player returns from a puzzle, which may look different now.</summary>
     public void Refill() => mWarpContent.RefreshList(Puzzles.Count);
 }

@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Pictures of the puzzles as the player last left them, kept in files beside the saved game.</summary>
+/// <summary>Pictures of half-finished puzzles, as the player left them. Saved in files beside the saved game.</summary>
 static class PuzzlePhotos
 {
     const int MostPixels = 4096;
@@ -18,7 +18,7 @@ static class PuzzlePhotos
         }
     }
 
-    /// <summary>Returns the name of a puzzle's photo; null if the player has never opened it.</summary>
+    /// <summary>Returns the name of a puzzle's picture; null if the player has never opened the puzzle.</summary>
     public static string? Find(PuzzlePieceStore puzzle)
     {
         var icons = IconContainer.Instance;

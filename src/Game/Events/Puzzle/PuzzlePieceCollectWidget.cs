@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows won pieces flying to the event's entry on the home screen.</summary>
+/// <summary>Animates new puzzle pieces, which fly to the event's entry on the home screen.</summary>
 public sealed class PuzzlePieceCollectWidget : CollectWindow
 {
     public void PlayCollectFly(int pieces, HomeEntry entry) =>

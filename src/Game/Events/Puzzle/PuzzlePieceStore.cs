@@ -2,8 +2,8 @@ using System.Globalization;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// One puzzle, with its date, its picture and the pieces that the player has.
-/// Pieces are numbered upwards from the lower left, column after column.
+/// A single jigsaw puzzle, with its date, its picture and the pieces that the player has found.
+/// Piece 0 is at the lower left. The numbers go up each column, from the left column to the right one.
 /// </summary>
 /// <param name="picture">Name of the picture, which is square.</param>
 public sealed class PuzzlePieceStore(int id, string picture, PuzzleTabs tabs)
@@ -17,22 +17,24 @@ public sealed class PuzzlePieceStore(int id, string picture, PuzzleTabs tabs)
     public string Picture => picture;
     public PuzzleTabs Tabs => tabs;
     public string NameKey => $"Puzzle_{id}";
-    /// <summary>Name of the file with the picture as the player last left it.</summary>
+    /// <summary>Name of the file for <see cref="PuzzlePhotos"/>, without its extension.</summary>
     public string IconName => $"zvq_puzzle_{id}";
 
-    /// <summary>Date of the event. No puzzle has one yet; tests set it.</summary>
+    /// <summary>
+    /// Period of the puzzle's event. No event is scheduled yet, so the default period never begins. Tests and samples set others.
+    /// </summary>
     public EventDate Date { get; set; } = new($"{id}", new(DateTime.MaxValue, DateTime.MinValue));
-    /// <summary>True from the first day of the event on. The puzzle stays with the player after it.</summary>
+    /// <summary>True from the beginning of the event on, also after its end.</summary>
     public bool IsOpen => Date.Period.Start < Clock.Now;
 
-    /// <summary>Pieces that the player has, in the order in which they were found.</summary>
+    /// <summary>Pieces that the player has found, in this order.</summary>
     public IReadOnlyList<int> GotPieces => Read(got);
     public IReadOnlyList<int> PlacedPieces => Read(placed);
     public IEnumerable<int> GetUnplacedPieces() => GotPieces.Except(PlacedPieces);
     public bool HasAllPieces => GotPieces.Count == Pieces;
     public bool IsComplete => PlacedPieces.Count == Pieces;
 
-    /// <summary>Returns a random piece that the player doesn't have yet; null if there is none.</summary>
+    /// <summary>Returns a random piece that the player hasn't found yet; null if there is none.</summary>
     public int? FindMissingPiece()
     {
         int[] missing = [.. Enumerable.Range(0, Pieces).Except(GotPieces)];
@@ -45,7 +47,7 @@ public sealed class PuzzlePieceStore(int id, string picture, PuzzleTabs tabs)
     static void Add(Saved<string> list, int piece) =>
         list.Value = string.Concat(Read(list).Append(piece).Distinct().Select(static one => $"{one},"));
 
-    /// <summary>Reads a saved list of pieces, and leaves out whatever is damaged.</summary>
+    /// <summary>Reads a saved list of pieces. Damaged entries are left out.</summary>
     static int[] Read(string list) => [.. list.Split(',')
         .Select(static text => int.TryParse(text, CultureInfo.InvariantCulture, out var piece) ? piece : None)
         .Where(static piece => piece is >= 0 and < Pieces).Distinct()];

@@ -3,7 +3,9 @@ using System.Numerics;
 using System.Text;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Directions of the tabs between the pieces of a puzzle.</summary>
+/// <summary>
+/// Outlines of a jigsaw's pieces. Each seam between two pieces has a tab, a round knob of one piece that fits into the other.
+/// </summary>
 /// <param name="Up">One word for each column, with a letter for each of the three seams between its pieces, from below: ^ for a tab of the
 /// lower piece, v for one of the upper.</param>
 /// <param name="Aside">One word for each of the three seams between the columns, with a letter for each of its four rows, from below: > for

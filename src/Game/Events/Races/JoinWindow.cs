@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of invitations to a race that the player joins by a tap.
-/// When a server has found opponents, the window of the race opens in place of this one.
+/// Base of invitations to a race that players join with a button.
+/// When the server has found opponents, the window of the race replaces this one.
 /// </summary>
 public abstract class JoinWindow : InvitationWindow
 {
@@ -15,7 +15,7 @@ public abstract class JoinWindow : InvitationWindow
     protected override string Play => "Start";
 
     /// <summary>
-    /// Sets an action for the moment when the player decides to join. The opener is then no longer told when this window closes.
+    /// Sets an action for the moment when the player taps the button. The action of <see cref="WindowBase.SetOnClosed"/> is then dropped.
     /// </summary>
     public void SetOnJoining(Action call) => onJoining = call;
 

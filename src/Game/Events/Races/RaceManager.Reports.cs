@@ -2,17 +2,18 @@ using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Tells analytics, once for each race, that the player has joined and how it ended.</summary>
+/// <summary>Sends two analytics events for each race: one when the player has joined, and one with the result.</summary>
 partial class RaceManager
 {
     /// <summary>
-    /// True once it was reported that the player has joined. A group that was joined before the start of the game counts as reported.
+    /// True once the first event was sent. It isn't saved: if the player already has a group when the program starts, the event was sent
+    /// before.
     /// </summary>
-    bool hasJoined = VantrelHelper.Instance.GetGroupId(category) != "";
+    bool isJoinReported = VantrelHelper.Instance.GetGroupId(category) != "";
 
-    /// <summary>First word in the names of the race's reports.</summary>
+    /// <summary>First part of the names of both events.</summary>
     protected virtual string ReportName => "cup";
-    /// <summary>Result for the report; null until it is known.</summary>
+    /// <summary>Last part of the second event's name; null until the result is known.</summary>
     protected virtual string? Result => CanClaimPrize ? "end" : null;
 
     protected virtual JsonObject BuildJoinFacts() => new() { ["first_cup_num"] = BestScore };
@@ -25,13 +26,13 @@ partial class RaceManager
 
     void Report()
     {
-        if (!hasJoined)
+        if (!isJoinReported)
         {
-            hasJoined = true;
+            isJoinReported = true;
             Track("join", BuildJoinFacts());
         }
-        if (hasResult || Result is not { } result) return;
-        hasResult.Value = true;
+        if (isResultReported || Result is not { } result) return;
+        isResultReported.Value = true;
         Track(result, BuildResultFacts());
     }
 

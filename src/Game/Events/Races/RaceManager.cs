@@ -5,7 +5,7 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of events in which the player competes with a group that a server has put together.
+/// Base of events in which the player competes with a group of players chosen by the server.
 /// Won levels bring points, and the player's place at the end brings a prize.
 /// </summary>
 /// <param name="name">Part of all saved keys. Must stay the same, even if the class is renamed.</param>
@@ -16,8 +16,8 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     readonly Saved<DateTime> startTime = new($"_KeyStartTime_{name}");
     readonly Saved<int> progress = new($"_KeyProgress_{name}"), ownPlace = new($"_KeyAinRanking_{name}");
     readonly Saved<bool> hasRanking = new($"_KeyHasRanking_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}"),
-        hasResult = new($"_KeyHasResult_{name}"), endPop = new($"_KeyEndPop_{name}");
-    /// <summary>True when the server has sent the ranking with the last points of the player.</summary>
+        isResultReported = new($"_KeyHasResult_{name}"), endPop = new($"_KeyEndPop_{name}");
+    /// <summary>True if the server has sent the ranking after the end of the race, including the player's last points.</summary>
     bool hasFinalRanking;
 
     static VantrelHelper Servers => VantrelHelper.Instance;
@@ -27,7 +27,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     public abstract LevelToken Token { get; }
     public abstract string TokenPicture { get; }
     protected abstract int ScoreOf(GroupMember member);
-    /// <summary>Fields that the other players see, with the names that they have in <see cref="VantrelData"/>.</summary>
+    /// <summary>Returns the score as the other players see it. The fields have the names of <see cref="VantrelData"/>.</summary>
     protected abstract JsonObject BuildScoreFields();
     public abstract PlacePrize? GetPlacePrize(int place);
     protected abstract ItemChangeReason PrizeReason { get; }
@@ -35,7 +35,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     // ---- schedule: in UTC, so that it is the same for all players
 
-    /// <summary>Days after the end in which a player without a network can still get the final ranking.</summary>
+    /// <summary>Number of days for which the race waits for the final ranking if the player has no network.</summary>
     const int DaysForFinalRanking = 3;
 
     protected override int FirstLevel => 25;
@@ -52,20 +52,21 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     protected override void Reset()
     {
-        (progress.Value, hasRanking.Value, hasReceivePrize.Value, hasResult.Value, endPop.Value) = (0, false, false, false, false);
-        (hasJoined, hasFinalRanking, Ranking) = (false, false, []);
+        (progress.Value, hasRanking.Value, hasReceivePrize.Value, isResultReported.Value, endPop.Value) = (0, false, false, false, false);
+        (isJoinReported, hasFinalRanking, Ranking) = (false, false, []);
         Servers.LeaveGroup(category);
     }
 
-    /// <summary>True if the player's place can't change any more.</summary>
+    /// <summary>True if no place in the ranking can change any more.</summary>
     protected virtual bool IsRankingFinal => hasFinalRanking;
 
     /// <summary>
-    /// Marks the end as seen, if the ranking is final. Without a network the player has seen an old one, and the race waits for some days.
-    /// An end that is far away was set while the clock was wrong: the race doesn't wait then.
+    /// Called when the player sees the ranking after the end. If it is final, the race can end now. Otherwise the race waits for the final
+    /// one, which may still bring a prize, but only for some days.
     /// </summary>
     public void MarkEndShown()
     {
+        // Duration() ignores the sign: an end that was saved while the clock was wrong can also lie in the far future
         if (IsRankingFinal || (Now - EndTime).Duration().TotalDays > DaysForFinalRanking) endPop.Value = true;
     }
 
@@ -89,9 +90,10 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     public IReadOnlyList<Ranked> Ranking { get; private set; } = [];
     public int? OwnPlace => HasGroup && hasRanking ? ownPlace.Value : null;
 
-    /// <summary>Raised when a server has sent new scores.</summary>
+    /// <summary>Raised when the server has sent new scores.</summary>
     public event Action? RankingChanged;
 
+    /// <summary>Requests the current ranking. After the end, the player's last points are sent first.</summary>
     public void Query()
     {
         if (IsEnded && HasGroup) Servers.SyncGroup(this); else Servers.QueryGroupMember(category);
@@ -120,12 +122,12 @@ public abstract partial class RaceManager(string name, int category) : EventMana
         RankingChanged?.Invoke();
     }
 
-    /// <summary>True if the player joins by a tap, false if the first point is enough.</summary>
+    /// <summary>True if players join with a button, false if they join automatically with their first point.</summary>
     protected virtual bool JoinsByTap => false;
     /// <summary>Stage of the race. The server groups only players at the same stage.</summary>
     public virtual int Stage => 0;
 
-    /// <param name="answer">Called with true if the player has joined. Otherwise the player has already seen a message.</param>
+    /// <param name="answer">Called with true if the player has joined. If not, a message has already been shown.</param>
     public void Join(Action<bool> answer) => Servers.JoinGroup(category, StartTime, EndTime, BuildJoinFields(), Stage, isIn =>
     {
         if (!isIn) SimpleInfoTipWindow.Tell("NoInternetPop");
@@ -145,10 +147,10 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     // ---- the prize
 
-    /// <summary>True when the player's place is final.</summary>
-    protected virtual bool IsPlaceSettled => IsEnded;
+    /// <summary>True if prizes can be claimed: in most races after the end.</summary>
+    protected virtual bool IsPrizeDue => IsEnded;
     public override bool CanClaimPrize =>
-        IsUnlocked && IsValid && IsPlaceSettled && !hasReceivePrize && OwnPlace is { } place && GetPlacePrize(place) != null;
+        IsUnlocked && IsValid && IsPrizeDue && !hasReceivePrize && OwnPlace is { } place && GetPlacePrize(place) != null;
     protected bool HasClaimed => hasReceivePrize;
 
     public virtual RewardBundle ClaimPrize()

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 
 partial class RaceWindow
 {
-    /// <summary>Row above a list, with the time left in the middle and free space on the left.</summary>
+    /// <summary>Row at the top, with the remaining time in the middle. Derived windows can add a node on the left.</summary>
     protected readonly Node mHeader = new() { Wide = true };
 
     readonly Button mButtonBox = PictureButton("ui/chest-gold", Large);
@@ -23,7 +23,7 @@ partial class RaceWindow
 
     /// <param name="above">Shown above the ranking.</param>
     /// <param name="below">Shown below the ranking.</param>
-    /// <param name="writeTime">Writes the time left; null for the usual way.</param>
+    /// <param name="writeTime">Formats the remaining seconds; null for the default format.</param>
     protected RaceWindow(string title, IStandings race, Node? above = null, Node? below = null, Func<int, string>? writeTime = null)
         : this(title, race) => Fill(
         mHeader.With(Countdown.New(race.GetRemainingSeconds, writeTime), mButtonDetail.In(Right)),

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show the ranking of a race, and at its end the player's own place and prize.</summary>
+/// <summary>Base of windows that show the ranking of a race and, after its end, the player's own place and prize.</summary>
 public abstract partial class RaceWindow : StandingsWindow
 {
     readonly IStandings race;
@@ -33,14 +33,15 @@ public abstract partial class RaceWindow : StandingsWindow
 
     void FillRow(RankingElement row, Ranked racer) => row.Show(racer, race.TokenPicture, race.GetPlacePrize(racer.Place), ShowPrize);
 
-    /// <summary>Shows the button to claim a waiting prize, and hides the other ways out of the window until that is done.</summary>
+    /// <summary>Shows the button for a prize that can be claimed. The window can't be closed before that.</summary>
     void RefreshClaim()
     {
-        var waits = IsTimeValid && CanClaim;
-        if (waits && !mBottomGroup.Active) GameUtils.SlideIn(mBottomGroup, new(0, -500), delay: .3f);
-        (mBottomGroup.Active, mButtonClose.Active, mButtonDetail.Active) = (waits, !waits, !waits && !race.IsOver && Detail != null);
-        // some races also have prizes before the end, when the place may still change
-        mOwnPlace.Active = waits && race.IsOver && race.OwnPlace is { } own && race.GetPlacePrize(own) != null;
+        var canClaim = IsTimeValid && CanClaim;
+        if (canClaim && !mBottomGroup.Active) GameUtils.SlideIn(mBottomGroup, new(0, -500), delay: .3f);
+        (mBottomGroup.Active, mButtonClose.Active) = (canClaim, !canClaim);
+        mButtonDetail.Active = !canClaim && !race.IsOver && Detail != null;
+        // not for prizes that some races give before the end, when the place can still change
+        mOwnPlace.Active = canClaim && race.IsOver && race.OwnPlace is { } own && race.GetPlacePrize(own) != null;
         if (!mOwnPlace.Active) return;
         var place = race.OwnPlace!.Value;
         mTextRanking.Show($"#{place + 1}");

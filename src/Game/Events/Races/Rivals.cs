@@ -4,7 +4,7 @@ using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Starts races now, whatever day it is, against invented players who arrive as a server would send them. For pictures and tests.
+/// Starts races for samples and tests, whatever the date is. The other players are invented, and arrive like an answer of the server.
 /// </summary>
 public static class Rivals
 {
@@ -13,7 +13,7 @@ public static class Rivals
         "Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Maximilian of the Old Windmill", "김민준", "Chloé", "Max", "Olga",
     ];
 
-    /// <summary>Returns an invented player, always the same one for a number.</summary>
+    /// <summary>Returns an invented player. Equal numbers always return the same player.</summary>
     public static VantrelData Player(int i) => new()
     {
         Name = Names[i * 7 % Names.Length],
@@ -21,14 +21,14 @@ public static class Rivals
         GoldPortrait = i % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
     };
 
-    /// <summary>Starts a race that has already run for a day.</summary>
+    /// <summary>Starts a race whose first day is already over.</summary>
     public static void Begin(EventManager race, int hoursLeft)
     {
         EventSamples.Unlock();
         race.Begin(new(Clock.UtcNow.Date.AddDays(-1), Clock.UtcNow.AddHours(hoursLeft)));
     }
 
-    /// <summary>Shows the map after a won level, with its tokens flying to their event.</summary>
+    /// <summary>Shows the map after a won level, with the tokens of the level flying to the entry of their event.</summary>
     public static void ShowMap(int level, LevelToken token, int count, Action begin)
     {
         GameStart.SetUpPlayer(level);
@@ -39,6 +39,7 @@ public static class Rivals
     }
 
     /// <summary>Puts the player into a group with one member for each score.</summary>
+    /// <param name="own">Index of the player's own score.</param>
     public static void Join(RaceManager race, IEnumerable<int> scores, int own, Action<VantrelData, int> setScore) =>
         VantrelHelper.Instance.OnGroupAnswered(race.Category, "rivals", [.. scores.Select((score, i) =>
         {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Explains the rules, and lets the player join the race.</summary>
+/// <summary>Invitation to the sky race, with its rules and a button to join.</summary>
 public sealed class SkyRaceDetailWindow() : JoinWindow("SkyRaceTittle", "sky-race/invitation", SkyRaceManager.Instance)
 {
     protected override string Rules => SkyRaceManager.Instance.LastPrize switch

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Lane of a plane.</summary>
+/// <summary>Lane of the sky race, in which a racer flies a plane.</summary>
 public sealed partial class SkyRaceElement : FlyingElement
 {
     protected override void OnCreated()
@@ -11,7 +11,7 @@ public sealed partial class SkyRaceElement : FlyingElement
         mPropeller.Attach(new Turning());
     }
 
-    protected override void Dress(Ranked racer)
+    protected override void ShowPictures(Ranked racer)
     {
         mBG.Image = racer.IsMe ? "sky-race/lane-own" : "sky-race/lane";
         mPlane.Show(racer.Player.PortraitId, racer.HasGoldFrame);
@@ -23,7 +23,7 @@ public sealed partial class SkyRaceElement : FlyingElement
         mTrail.FadeTo(0, .5f).Delay(delay + seconds);
     }
 
-    /// <summary>Turns a propeller that is seen from the side.</summary>
+    /// <summary>Rotates a propeller that is seen from the side.</summary>
     sealed class Turning : Behaviour
     {
         protected override void OnUpdate() => Node.Scale = new Vector2(1, .35f + .65f * MathF.Abs(MathF.Sin((float)Clock.Time * 40)));

@@ -5,7 +5,7 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Race of five players on every second weekend, in which each won level counts. The first three with fifteen wins get prizes.
+/// Race of five players on every second weekend. The first three who win fifteen levels get prizes.
 /// </summary>
 public sealed class SkyRaceManager() : FlightManager("SkyRaceManager", category: 1, winners: 3, weeks: 0)
 {
@@ -31,7 +31,7 @@ public sealed class SkyRaceManager() : FlightManager("SkyRaceManager", category:
     protected override string WonAtOf(VantrelData player) => player.SkyRaceTime;
     protected override JsonObject BuildScoreFields() => BuildWins(nameof(VantrelData.SkyRaceCnt), nameof(VantrelData.SkyRaceTime));
 
-    /// <summary>Place for which the player last got a prize, since the start of the game. The next invitation mentions it.</summary>
+    /// <summary>Place for which the player last claimed a prize. The next invitation mentions it. Not saved.</summary>
     public int? LastPrize { get; private set; }
 
     public override RewardBundle ClaimPrize()

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Five players fly towards a finish: each won level brings them on, and the first three to arrive win prizes.</summary>
+/// <summary>Shows five planes on their way to the finish. Each won level brings a player's plane further.</summary>
 public sealed partial class SkyRaceWindow : FlightWindow
 {
     const int Racers = 5;

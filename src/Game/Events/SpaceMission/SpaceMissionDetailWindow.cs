@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Explains the rules, and shows the three stages with their prizes and which were won on this weekend.</summary>
+/// <summary>Explains the rules, and shows the three stages with their prizes. Stages won on this weekend have a tick.</summary>
 public sealed class SpaceMissionDetailWindow : RevealWindow
 {
     readonly Bar mImageProgress;
@@ -31,7 +31,7 @@ public sealed class SpaceMissionDetailWindow : RevealWindow
     }
 }
 
-/// <summary>Stage of the mission: its planet and its prize.</summary>
+/// <summary>Shows a stage of the mission: its planet, its prize, and a tick if it is won.</summary>
 sealed class SpaceMissionStep : Element
 {
     readonly Picture mTick = Picture("ui/check", Large);

@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Lane of a rocket.</summary>
+/// <summary>Lane of the space mission, in which a racer flies a rocket.</summary>
 public sealed partial class SpaceMissionElement : FlyingElement
 {
     protected override void OnCreated()
@@ -11,7 +11,7 @@ public sealed partial class SpaceMissionElement : FlyingElement
         mFlame.Attach(new Burning());
     }
 
-    protected override void Dress(Ranked racer)
+    protected override void ShowPictures(Ranked racer)
     {
         mBG.Image = racer.IsMe ? "space/lane-own" : "space/lane";
         mRocket.Show(racer.Player.PortraitId, racer.HasGoldFrame);

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Says where the mission leads, and lets the player join.</summary>
+/// <summary>Invitation to the current stage of the mission, with a button to join.</summary>
 public sealed class SpaceMissionJoinWindow() : JoinWindow("SpaceMissionTittle", "space/invitation", SpaceMissionManager.Instance)
 {
     protected override string Rules => "SpaceMissionDesc";

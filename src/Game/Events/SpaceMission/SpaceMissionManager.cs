@@ -5,8 +5,8 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Race of five rockets on every second weekend. It leads to the Moon, and for players who win there on to Mars and to Saturn. Only levels
-/// won in a row count, and only the first player to land gets a prize.
+/// Race of five rockets on every second weekend. Only levels won in a row count, and only the first player to land gets a prize. The first
+/// stage leads to the Moon; players who win it can go on to Mars, and then to Saturn.
 /// </summary>
 public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager", category: 2, winners: 1, weeks: 1),
     ILevelLostListener, IStakeSource
@@ -22,7 +22,8 @@ public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager",
     ];
 
     readonly Saved<int> stage = new("_KeyLevel_SpaceMissionManager");
-    readonly Saved<bool> goesOn = new("_KeyLevelAdd_SpaceMissionManager");
+    /// <summary>True if the player has won the current stage, so that the next race can lead to the next one.</summary>
+    readonly Saved<bool> canGoOn = new("_KeyLevelAdd_SpaceMissionManager");
 
     public static SpaceMissionManager Instance => RunningGame.Get<SpaceMissionManager>();
 
@@ -57,34 +58,37 @@ public sealed class SpaceMissionManager() : FlightManager("SpaceMissionManager",
     public int StagesWon => HasClaimed ? Stage + 1 : Stage;
 
     /// <summary>
-    /// Begins with the first stage on a new weekend, and with the next one if the player has claimed a prize on the same weekend.
+    /// Begins a race. On a new weekend it leads to the first stage. On the same weekend it leads to
+    /// the next stage if the player has won the last race, and otherwise to the same stage again.
     /// </summary>
     public override void Begin(Period period)
     {
-        stage.Value = period.Start != StartTime ? 0 : Math.Min(goesOn ? Stage + 1 : Stage, Stages.Count - 1);
-        goesOn.Value = false;
+        stage.Value = period.Start != StartTime ? 0 : Math.Min(canGoOn ? Stage + 1 : Stage, Stages.Count - 1);
+        canGoOn.Value = false;
         base.Begin(period);
     }
 
     public override RewardBundle ClaimPrize()
     {
-        goesOn.Value |= CanClaimPrize;
+        canGoOn.Value |= CanClaimPrize;
         return base.ClaimPrize();
     }
 
-    // ---- a lost level takes the rocket back to the start, unless it has landed
+    // ---- a lost level takes the rocket back to the start, unless the rocket has already landed
 
-    int AtStake => IsValid && Progress < Target ? Progress : 0;
+    int WinsAtStake => IsValid && Progress < Target ? Progress : 0;
 
     void ILevelLostListener.OnLevelLost()
     {
-        if (AtStake > 0) SetWins(0);
+        if (WinsAtStake > 0) SetWins(0);
     }
 
-    IEnumerable<Stake> IStakeSource.GetStakes() => AtStake > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{AtStake}")] : [];
+    IEnumerable<Stake> IStakeSource.GetStakes() => WinsAtStake > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{WinsAtStake}")] : [];
 }
 
-/// <param name="Planet">Name of the planet in the names of its pictures.</param>
-/// <param name="Title">Key of the text that names the mission.</param>
+/// <summary>Stage of the space mission.</summary>
+/// <param name="Planet">Part of the names of the planet's pictures.</param>
+/// <param name="Title">Key of the text for the title of the window.</param>
+/// <param name="Name">Key of the text for the name of the planet.</param>
 /// <param name="Wins">Number of levels to win in a row.</param>
 public sealed record MissionStage(string Planet, string Title, string Name, int Wins, PlacePrize Prize);

@@ -10,7 +10,7 @@ public sealed class CupRaceTests : IDisposable
     static CupRaceManager Race => CupRaceManager.Instance;
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    /// <summary>Starts a race of this duration. The last score is that of the player.</summary>
+    /// <summary>Starts a race. The last number of cups is the player's.</summary>
     static void Begin(int seconds, params int[] cups)
     {
         Race.Begin(new(Clock.UtcNow, Clock.UtcNow.AddSeconds(seconds)));

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Tests.Events;
 
-/// <summary>Sky race, including the behaviour that it shares with the space mission.</summary>
+/// <summary>The sky race, and what it has in common with the space mission.</summary>
 public sealed class SkyRaceTests : IDisposable
 {
     readonly MapGame game = new(level: 30, opener: nameof(SkyRaceManager));
@@ -9,13 +9,12 @@ public sealed class SkyRaceTests : IDisposable
 
     static SkyRaceManager Race => SkyRaceManager.Instance;
 
-    /// <summary>The first score is that of the player.</summary>
+    /// <summary>
+    /// Puts the player into a group with these numbers of wins, as an answer of the server does. The first one is the player's.
+    /// </summary>
     static void Answer(params int[] wins) => Rivals.Join(Race, wins, own: 0, static (player, count) => player.SkyRaceCnt = count);
 
-    SkyRaceWindow Open(Action? onClosed = null)
-    {
-        return game.Game.Open<SkyRaceWindow>(window => window.SetOnClosed(onClosed), steps: 0);
-    }
+    SkyRaceWindow Open(Action? onClosed = null) => game.Game.Open<SkyRaceWindow>(window => window.SetOnClosed(onClosed), steps: 0);
 
     static TextButton? Claim(SkyRaceWindow window) => window.Visible<TextButton>().SingleOrDefault();
 
@@ -24,7 +23,7 @@ public sealed class SkyRaceTests : IDisposable
     [InlineData("2026-01-09 08:00:01", true)]
     [InlineData("2026-01-12 06:59:00", true)]
     [InlineData("2026-01-12 06:59:01", false)]
-    [InlineData("2026-01-03 12:00:00", false)]               // a weekend of the space mission
+    [InlineData("2026-01-03 12:00:00", false)]               // on this weekend the space mission takes place
     public void The_race_starts_every_second_weekend_if_at_least_an_hour_is_left(string now, bool begins)
     {
         using var other = TestGame.Start(now: now);
@@ -100,7 +99,7 @@ public sealed class SkyRaceTests : IDisposable
         game.Game.Step(91);
         Assert.Equal(["15", "3"], Counts());
         Assert.Null(Claim(window));
-        while (!lane.HasReachedPrize) game.Game.Step();
+        while (!lane.HasFinished) game.Game.Step();
         Assert.InRange(Clock.Time - began, 1.7, 3.2);        // lands after 3.2 seconds at the latest
         var chest = lane.Visible<Button>().Single();
         Assert.Equal(500, chest.Parent!.Position.X, 40.0);
@@ -108,12 +107,12 @@ public sealed class SkyRaceTests : IDisposable
         Assert.Equal((0, 1), (chest.Parent.Position.X, landed));
 
         game.Game.Tap(Claim(window)!);
-        Assert.True(window.Shown);                           // no server has confirmed the time
+        Assert.True(window.Shown);                           // no server has confirmed the time yet, so the prize can't be claimed
         window.OnTimeValidated(true);
         game.Game.Step(30);
         game.Game.Tap(Claim(window)!);
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
-        Assert.Equal((true, false, 0), (Race.IsValid, Race.HasGroup, Race.Progress));                // the next race has begun
+        Assert.Equal((true, false, 0), (Race.IsValid, Race.HasGroup, Race.Progress));                // the next race of the weekend
 
         IEnumerable<string> Counts() =>
             window.Visible<Badge>().Select(static badge => badge.Caption.Value).Where(static text => text.Length < 3);
@@ -128,11 +127,11 @@ public sealed class SkyRaceTests : IDisposable
         game.Game.Step(60);
         PanelHelper.HidePanel<SkyRaceWindow>();
         game.Game.Step(60 * 10);
-        Assert.False(lane.HasReachedPrize);
+        Assert.False(lane.HasFinished);
 
         Open();
         game.Game.Step(60 * 10);
-        Assert.True(lane.HasReachedPrize);
+        Assert.True(lane.HasFinished);
     }
 
     [Fact]
@@ -159,22 +158,22 @@ public sealed class SkyRaceTests : IDisposable
         Assert.DoesNotContain(nameof(SkyRaceDetailWindow), game.Visit());
     }
 
-    /// <summary>No server can be reached.</summary>
+    /// <summary>Tests have no server, so joining fails. The call for closing is dropped when the player taps the button to join.</summary>
     [Fact]
     public void If_joining_fails_the_home_screen_is_usable_again()
     {
-        var others = 0;
+        var (closed, joining) = (0, 0);
         Rivals.Begin(Race, hoursLeft: 20);
         game.ShowHome();
         PanelHelper.ShowPanel<SkyRaceDetailWindow>(window =>
         {
-            window.SetOnClosed(() => others++);
-            window.SetOnJoining(() => others += 10);
+            window.SetOnClosed(() => closed++);
+            window.SetOnJoining(() => joining++);
         });
         game.Game.Step(30);
         game.Game.Tap(PanelHelper.GetPanel<SkyRaceDetailWindow>()!.Visible<TextButton>().Single());
         game.Game.Step(30);
-        Assert.Equal((false, 10), (MapGame.IsOpen<SkyRaceDetailWindow>(), others));
+        Assert.Equal((false, 0, 1), (MapGame.IsOpen<SkyRaceDetailWindow>(), closed, joining));
     }
 
     [Theory]
@@ -182,7 +181,7 @@ public sealed class SkyRaceTests : IDisposable
     [InlineData(14, "1")]
     [InlineData(11, null)]
     [InlineData(15, null)]
-    public void The_home_entry_counts_down_the_last_wins(int wins, string? left)
+    public void The_home_entry_counts_down_the_last_wins(int wins, string? missing)
     {
         Rivals.Begin(Race, hoursLeft: 20);
         Answer(0, 3);
@@ -192,7 +191,7 @@ public sealed class SkyRaceTests : IDisposable
         entry.Play(1, static () => { });
         game.Game.Step(60);
         Assert.Equal(
-            left,
+            missing,
             entry.Visible<Text>().Select(static text => text.Value).FirstOrDefault(static text => text.StartsWith("Wins"))?[^1..]);
     }
 }

@@ -10,7 +10,9 @@ public sealed class SpaceMissionTests : IDisposable
 
     static readonly Period Weekend = new(new(2023, 9, 8, 8, 0, 0), new(2023, 9, 11, 8, 0, 0));
 
-    /// <summary>The first score is that of the player.</summary>
+    /// <summary>
+    /// Puts the player into a group with these numbers of wins, as an answer of the server does. The first one is the player's.
+    /// </summary>
     static void Answer(params int[] wins) => Rivals.Join(Mission, wins, own: 0, static (player, count) => player.SpaceMissionCnt = count);
 
     [Fact]

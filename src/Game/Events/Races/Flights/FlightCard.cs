@@ -4,8 +4,8 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of cards that show a race to a finish as part of a page:
-/// an invitation, the progress of all racers, or the prize to claim. No page has one now.
+/// Base of cards that show a race to a finish: an invitation, the progress of all racers, or the prize to claim. No window contains such a
+/// card yet.
 /// </summary>
 public abstract class FlightCard : Element
 {
@@ -76,7 +76,9 @@ public abstract class FlightCard : Element
         mButtonBox.Image = race.GetPlacePrize(place)!.Chest;
     }
 
-    /// <summary>Shows the racers from last to first, with the finish line before those who have arrived.</summary>
+    /// <summary>
+    /// Shows the racers from last to first, with the finish line between those still on their way and those who have finished.
+    /// </summary>
     void ShowRacers()
     {
         var racers = race.Ranking.Reverse().ToLookup(racer => racer.Score == race.Target);

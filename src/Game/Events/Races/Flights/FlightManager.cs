@@ -3,8 +3,9 @@ using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of races to a finish, which takes a number of won levels. The first players to arrive can claim their prizes at once. Each race
-/// runs on every second weekend; when it is over for the player, the next one may begin on the same weekend. The player joins by a tap.
+/// Base of races to a finish: the first players who win a certain number of levels get prizes,
+/// which they can claim at once. Each race takes place on every second weekend. When it is
+/// over for the player, another one can begin on the same weekend. Players join with a button.
 /// </summary>
 /// <param name="winners">Number of players who win a prize.</param>
 /// <param name="weeks">Weeks in which the race runs: 0 for even ones, 1 for odd ones.</param>
@@ -13,19 +14,21 @@ public abstract partial class FlightManager(string name, int category, int winne
 {
     static readonly string[] Places = ["1st", "2nd", "3rd"];
 
-    /// <summary>Ids of the players who have arrived, by place. Their places are final, whatever scores come later.</summary>
+    /// <summary>
+    /// Ids of the players who have finished, by place. These places never change, even if the server later sends other scores.
+    /// </summary>
     readonly Saved<string>[] finishers = [.. Places.Take(winners).Select(place => new Saved<string>($"_Key_{place}_UserId_{name}"))];
-    /// <summary>Time of the player's last win. Of two players with as many wins, the earlier one is ahead.</summary>
+    /// <summary>Time of the player's last win. Of two players with equal scores, the one with the earlier time is ahead.</summary>
     readonly Saved<DateTime> wonAt = new($"_KeyProgressTime_{name}");
     bool wasOffered;
 
     // ---- defined by each race
 
-    /// <summary>Number of won levels that leads to the finish.</summary>
+    /// <summary>Number of levels that a player has to win to finish.</summary>
     public abstract int Target { get; }
-    /// <summary>Names of the windows that invite to the race and that show it.</summary>
+    /// <summary>Names of two windows: the invitation to the race, and the race itself.</summary>
     public abstract (string Invitation, string Flight) Windows { get; }
-    /// <summary>Text that says how many wins are left to the finish.</summary>
+    /// <summary>Key of the text that says how many wins are missing.</summary>
     protected abstract string HintText { get; }
     protected abstract int WinsOf(VantrelData player);
     protected abstract string WonAtOf(VantrelData player);
@@ -66,7 +69,7 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     protected sealed override bool JoinsByTap => true;
 
-    /// <summary>Wins of each racer when the player last saw the race, by user id.</summary>
+    /// <summary>Score of each racer when the player last saw the race, by user id.</summary>
     public Dictionary<string, int> LastSeen { get; } = [];
 
     /// <summary>True when all winners are known.</summary>
@@ -80,14 +83,15 @@ public abstract partial class FlightManager(string name, int category, int winne
         : IsEnded ? FlightState.Ended
         : FlightState.Flying;
 
-    int FinishOf(GroupMember member) =>
+    /// <summary>Returns the place of a player who has finished, and a very large number for all others.</summary>
+    int FinalPlaceOf(GroupMember member) =>
         Array.FindIndex(finishers, finisher => finisher == member.UserId) is >= 0 and var place ? place : int.MaxValue;
 
     protected sealed override int ScoreOf(GroupMember member) =>
-        FinishOf(member) < winners ? Target : Math.Min(WinsOf(member.Player), Target);
+        FinalPlaceOf(member) < winners ? Target : Math.Min(WinsOf(member.Player), Target);
 
     protected sealed override IEnumerable<GroupMember> Sort(IEnumerable<GroupMember> members) =>
-        members.OrderBy(FinishOf).ThenByDescending(ScoreOf).ThenBy(member => VantrelData.Str2Dt(WonAtOf(member.Player)));
+        members.OrderBy(FinalPlaceOf).ThenByDescending(ScoreOf).ThenBy(member => VantrelData.Str2Dt(WonAtOf(member.Player)));
 
     protected sealed override void OnRanked()
     {
@@ -95,7 +99,7 @@ public abstract partial class FlightManager(string name, int category, int winne
             if (racer.Score == Target) finishers[racer.Place].Value = racer.Member.UserId;
     }
 
-    protected sealed override bool IsPlaceSettled => HasArrived;
+    protected sealed override bool IsPrizeDue => HasArrived;
     protected sealed override bool IsRankingFinal => IsDecided || base.IsRankingFinal;
 
     // ---- on the map and the home screen
@@ -112,10 +116,10 @@ public abstract partial class FlightManager(string name, int category, int winne
 
     void IHomeEntrySource.DecorateEntry(Node entry) => entry.Attach(new Leaping());
 
-    /// <summary>Says how many wins are left when there are three or fewer.</summary>
-    (string, int)? IHomeEntrySource.Hint => Target - Progress is >= 1 and <= 3 and var left ? (HintText, left) : null;
+    /// <summary>Says how many wins are missing, if there are at most three.</summary>
+    (string, int)? IHomeEntrySource.Hint => Target - Progress is >= 1 and <= 3 and var missing ? (HintText, missing) : null;
 
-    /// <summary>True if the player should be invited, which happens once for each race.</summary>
+    /// <summary>True if the player can join and hasn't been invited to this race yet.</summary>
     bool MayInvite => IsRunning && !HasGroup && !wasOffered;
 
     protected override void OnTapped()
@@ -124,7 +128,7 @@ public abstract partial class FlightManager(string name, int category, int winne
         else PanelHelper.ShowPanel(Windows.Invitation);
     }
 
-    /// <summary>Called when the window of a race closes. Invites to the next race if that has begun.</summary>
+    /// <summary>Called when the window of the race closes. If the next race has begun, invites the player to it.</summary>
     void OfferNext()
     {
         if (!MayInvite) return;

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show a race to a finish. Each racer has a lane, and flies on from where the player last saw it.</summary>
+/// <summary>Base of windows that show a race to a finish. Each racer has a lane, and continues from where the player last saw it.</summary>
 public abstract class FlightWindow : StandingsWindow
 {
     /// <summary>
@@ -23,7 +23,7 @@ public abstract class FlightWindow : StandingsWindow
     }
 
     protected abstract IReadOnlyList<FlyingElement> Lanes { get; }
-    /// <summary>Returns the text for a state. It may contain the number of wins that lead to the finish.</summary>
+    /// <summary>Returns the key of the text for a state. The text can contain <see cref="FlightManager.Target"/>.</summary>
     protected abstract string Describe(FlightState state);
 
     protected override void OnCreated()
@@ -47,10 +47,11 @@ public abstract class FlightWindow : StandingsWindow
         }
         foreach (var racer in racers) race.LastSeen[racer.Member.UserId] = racer.Score;
 
-        var ownFlies = Array.FindIndex(racers, static racer => racer.IsMe) is >= 0 and var own && !Lanes[own].HasReachedPrize;
+        // the result is shown only when the player's own racer has crossed the finish line
+        var isOwnFlying = Array.FindIndex(racers, static racer => racer.IsMe) is >= 0 and var own && !Lanes[own].HasFinished;
         var state = race.State;
-        mTextDesc.Say(Describe(ownFlies && state == FlightState.Arrived ? FlightState.Flying : state), race.Target);
-        (mButtonDetail.Active, mButtonClaim.Active) = (state == FlightState.Flying, race.CanClaimPrize && !ownFlies);
+        mTextDesc.Say(Describe(isOwnFlying && state == FlightState.Arrived ? FlightState.Flying : state), race.Target);
+        (mButtonDetail.Active, mButtonClaim.Active) = (state == FlightState.Flying, race.CanClaimPrize && !isOwnFlying);
     }
 
     protected override void OnLeft() => race.Renew();

@@ -2,8 +2,8 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of lanes in which a racer flies to the finish. The prize for the racer's place waits beyond the finish line. When the racer lands
-/// there, the prize moves to the lane before the line.
+/// Base of lanes in which a racer flies to the finish. The prize for the racer's place is shown
+/// behind the finish line. When the racer lands there, the prize moves in front of the line.
 /// </summary>
 public abstract class FlyingElement : Element
 {
@@ -30,12 +30,12 @@ public abstract class FlyingElement : Element
     float wins, progress;
 
     /// <summary>True once the racer has crossed the finish line.</summary>
-    public bool HasReachedPrize { get; private set; }
+    public bool HasFinished { get; private set; }
     public event Action? Landed;
 
     /// <param name="upwards">True to fly upwards, false to fly to the right.</param>
     /// <param name="pace">Time that the racer needs for each win, in seconds.</param>
-    /// <param name="nearLine">Position of a racer who needs one more win, as a fraction of the lane. The lane ends beyond the finish
+    /// <param name="nearLine">Position of a racer who needs one more win, as a fraction of the lane. The lane ends behind the finish
     /// line.</param>
     protected FlyingElement(bool upwards, float pace, float nearLine)
     {
@@ -45,8 +45,10 @@ public abstract class FlyingElement : Element
     }
 
     /// <summary>Shows the racer's pictures.</summary>
-    protected abstract void Dress(Ranked racer);
-    /// <summary>Called before each flight, which begins after a delay and takes a time, both in seconds.</summary>
+    protected abstract void ShowPictures(Ranked racer);
+    /// <summary>Called before each flight.</summary>
+    /// <param name="delay">Seconds until the flight begins.</param>
+    /// <param name="seconds">Duration of the flight.</param>
     protected virtual void OnFlight(float delay, float seconds, bool forward) { }
 
     protected override void OnCreated()
@@ -55,20 +57,20 @@ public abstract class FlyingElement : Element
         mPlaneGroup.Attach(new Floating(far: 5));
     }
 
-    /// <summary>Forgets the racer, who then starts where the player last saw it when the lane is shown again.</summary>
+    /// <summary>Forgets the racer. When the lane is shown again, it starts from where the player last saw the racer.</summary>
     protected override void OnHidden()
     {
         KillTweens();
         current = null;
     }
 
-    /// <summary>Shows a racer where the player last saw it, and lets it fly on from there.</summary>
+    /// <summary>Shows a racer where the player last saw it, and animates the progress since then.</summary>
     public void Show(Ranked racer, FlightManager race, Action<Node, PlacePrize> onPrize)
     {
         if (current?.Member.UserId != racer.Member.UserId) StartAt(race.LastSeen.GetValueOrDefault(racer.Member.UserId), race.Target);
         var before = current?.Score ?? (int)wins;
         (current, prize, this.onPrize) = (racer, race.GetPlacePrize(racer.Place), onPrize);
-        Dress(racer);
+        ShowPictures(racer);
         mTextName.Show(racer.Player.Name, racer.HasGoldFrame);
         ShowPrize();
         if (racer.Score != before) Fly(before, racer.Score, race.Target);
@@ -78,7 +80,7 @@ public abstract class FlyingElement : Element
     {
         KillTweens();
         mPrizeElement.KillTweens();
-        (current, HasReachedPrize, mPrizeElement.Position) = (null, score == target, default);
+        (current, HasFinished, mPrizeElement.Position) = (null, score == target, default);
         Count(score);
         MoveRacer(PartOf(score, target));
     }
@@ -109,8 +111,8 @@ public abstract class FlyingElement : Element
 
     void CheckFinishLine()
     {
-        if (HasReachedPrize || progress < (nearLine + 1) / 2) return;
-        HasReachedPrize = true;
+        if (HasFinished || progress < (nearLine + 1) / 2) return;
+        HasFinished = true;
         ShowPrize();
         Landed?.Invoke();
         if (prize == null) return;
@@ -127,6 +129,6 @@ public abstract class FlyingElement : Element
         if (prize == null) return;
         mRanking.Show(current!.Place);
         mButtonBox.Image = prize.Chest;
-        PutAt(mPrizeElement, HasReachedPrize ? nearLine : PrizePosition);
+        PutAt(mPrizeElement, HasFinished ? nearLine : PrizePosition);
     }
 }

@@ -3,20 +3,20 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of events that ask the player to win five new levels in a row, every day again. A lost level starts the count anew. After the fifth
-/// win the prize is safe, and can be claimed at any time.
+/// Base of events in which players win a prize each day for five new levels in a row. A lost level sets
+/// the count back to zero, but not after the fifth win: the prize can then be claimed at any time.
 /// </summary>
 public abstract class SeriesManager(string prefix, string name, string openedKey, RewardBundle prize, params EventDate[] days)
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", openedKey, days),
     ILevelWonListener, ILevelLostListener
 {
-    public const int Wins = 5;
+    public const int WinsForPrize = 5;
 
     readonly SavedCount progress = new($"{prefix}_KeyProgress_{name}"), hasGetPrizeCount = new($"{prefix}_KeyHasGetPrizeCount_{name}");
 
-    /// <summary>Levels won in a row. Counts on after the fifth.</summary>
+    /// <summary>Number of levels won in a row, which can be larger than five.</summary>
     public int Progress => progress;
-    public bool IsTaken => hasGetPrizeCount > 0;
+    public bool IsPrizeClaimed => hasGetPrizeCount > 0;
     public RewardBundle Prize => prize;
 
     protected override int FirstLevel => EventGate.From(0);
@@ -27,18 +27,18 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
     {
         if (!IsValid) return;
         progress.Value++;
-        if (progress <= Wins) AdjustEventTable.TrackMoment($"series_win_{progress.Value}");
+        if (progress <= WinsForPrize) AdjustEventTable.TrackMoment($"series_win_{progress.Value}");
     }
 
     void ILevelLostListener.OnLevelLost()
     {
-        if (progress < Wins) progress.Value = 0;
+        if (progress < WinsForPrize) progress.Value = 0;
     }
 
-    public override bool CanClaimPrize => IsUnlocked && IsValid && !IsTaken && progress >= Wins;
+    public override bool CanClaimPrize => IsUnlocked && IsValid && !IsPrizeClaimed && progress >= WinsForPrize;
 
     /// <summary>
-    /// Gives the prize and returns it; returns an empty bundle if it can't be claimed. Ends the event if its day is over.
+    /// Gives the prize and returns it; returns an empty bundle if it can't be claimed. If the day of the event is over, the event ends.
     /// </summary>
     public RewardBundle ClaimPrize()
     {

@@ -11,12 +11,12 @@ partial class SeriesWindow
     readonly Button mBox = new("ui/chest-gold") { Width = 104 };
     readonly Picture mHasGet = Picture("ui/check").At(TopRight, over: 4);
 
-    /// <param name="picture">First part of the names of the pictures, one for each number of wins.</param>
-    /// <param name="done">Text in place of the description after the fifth win.</param>
+    /// <param name="picture">First part of the pictures' names. There is a picture for each number of wins.</param>
+    /// <param name="done">Text that replaces the description after the fifth win.</param>
     protected SeriesWindow(string title, string desc, string done, string picture, SeriesManager series) : base(title, series)
     {
         (this.series, this.picture, this.desc, this.done) = (series, picture, desc, done);
-        mNodes = [.. Enumerable.Range(1, SeriesManager.Wins).Select(static wins =>
+        mNodes = [.. Enumerable.Range(1, SeriesManager.WinsForPrize).Select(static wins =>
             new Picture("series/lamp-off") { Width = 50, Floats = true, Anchor = new(PartAfter(wins), 1) })];
         Fill(
             mScene,

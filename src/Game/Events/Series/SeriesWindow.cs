@@ -1,18 +1,18 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show five wins in a row. Each win adds to a picture, and brings the player nearer to the prize.</summary>
+/// <summary>Base of windows that show the progress to five wins in a row. Each win adds a part to a picture, and lights a lamp.</summary>
 public abstract partial class SeriesWindow : PrizeWindow
 {
     const float TwinkleSeconds = 1;
 
-    /// <summary>Fraction of the bar that is filled after each win. A lamp marks each of these places.</summary>
+    /// <summary>Filled fraction of the bar after each number of wins. Above each of these positions is a lamp.</summary>
     static readonly float[] FillAfterWins = [0, .16f, .35f, .544f, .735f, 1];
 
     readonly SeriesManager series;
     readonly string picture, desc, done;
 
-    public static float PartAfter(int wins) => FillAfterWins[Math.Clamp(wins, 0, SeriesManager.Wins)];
+    public static float PartAfter(int wins) => FillAfterWins[Math.Clamp(wins, 0, SeriesManager.WinsForPrize)];
 
     protected override void OnCreated() => mBox.OnTap(() => mBubble.ShowPrizes(mBox, series.Prize.ToPrizes()));
 
@@ -27,11 +27,11 @@ public abstract partial class SeriesWindow : PrizeWindow
     protected override void Refresh()
     {
         base.Refresh();
-        var wins = Math.Min(series.Progress, SeriesManager.Wins);
+        var wins = Math.Min(series.Progress, SeriesManager.WinsForPrize);
         mScene.Image = $"series/{picture}-{wins}";
-        mTextDesc.Say(wins < SeriesManager.Wins ? desc : done);
+        mTextDesc.Say(wins < SeriesManager.WinsForPrize ? desc : done);
         mImageProgress.PartTo(PartAfter(wins), .6f);
-        mHasGet.Active = series.IsTaken;
+        mHasGet.Active = series.IsPrizeClaimed;
         mMarker.ShowPlayer();
         mMarker.Anchor = new(PartAfter(wins), 0);
         ShowLamps(areBright: true);

@@ -3,34 +3,34 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of the Christmas and New Year series.
-/// They don't begin while a contest for beginners runs, and report how often they were shown and won.
+/// Base of the Christmas and New Year series. They don't begin while an <see cref="IExclusiveEvent"/>
+/// runs, and report to analytics how often their windows were shown and their prizes won.
 /// </summary>
 public abstract class WinterSeriesManager(
     string prefix, string name, string openedKey, string newDayKey, string completeTimesKey, params EventDate[] days)
     : SeriesManager(prefix, name, openedKey, Goods.Of(rockets: 1, bombs: 1, colourBalls: 1, hammers: 1, lifeMinutes: 30), days)
 {
     readonly Saved<int> completeTimes = new(completeTimesKey);
-    readonly ShowCounter showings = new($"{prefix}_KeyPopCount_{name}", newDayKey);
+    readonly ShowCounter showCounter = new($"{prefix}_KeyPopCount_{name}", newDayKey);
 
     protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
 
     protected override void Reset()
     {
         base.Reset();
-        showings.Clear();
+        showCounter.Clear();
     }
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid) showings.BeginDay();
+        if (IsUnlocked && IsValid) showCounter.BeginDay();
     }
 
-    /// <summary>Counts that its window was shown.</summary>
+    /// <summary>Called when the event's window is shown.</summary>
     public void IncrementPopCount()
     {
-        if (showings.Add() == 1) AdjustEventTable.TrackMoment("series_shown");
-        AnalyticsSdkBridge.TrackEvent("without_fail_act_show", new() { ["ui_show_time_today"] = showings.Count });
+        if (showCounter.Add() == 1) AdjustEventTable.TrackMoment("series_shown");
+        AnalyticsSdkBridge.TrackEvent("without_fail_act_show", new() { ["ui_show_time_today"] = showCounter.Count });
     }
 
     protected override void OnClaimed()
@@ -38,7 +38,7 @@ public abstract class WinterSeriesManager(
         completeTimes.Value++;
         AnalyticsSdkBridge.TrackEvent("without_fail_act_finish", new()
         {
-            ["ui_show_time_today"] = showings.Count,
+            ["ui_show_time_today"] = showCounter.Count,
             ["act_finish_count"] = completeTimes.Value,
         });
     }

@@ -2,9 +2,9 @@ namespace Cubegrove.Game.Events;
 
 partial class SnowmanActivityWindow
 {
-    const float Larger = 2;
+    const float FigureScale = 2;
 
-    readonly Actor mSnowman = new("snowman", width: 440, height: 490, onGround: true, larger: Larger);
+    readonly Actor mSnowman = new("snowman", width: 440, height: 490, onGround: true, larger: FigureScale);
     readonly Text mText_2 = Text(size: Large);
     readonly Bar mProgressFG = Bar();
     readonly Button mButtonBox = new("streak/gift-1") { Width = 120 };

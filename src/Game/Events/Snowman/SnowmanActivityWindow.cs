@@ -4,17 +4,19 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Shows the snowman that the player builds. Claiming the prize of a stage adds a part to him; after the last stage he jumps to the map.
+/// Shows the snowman that the player builds. With each claimed prize he gets another part. After the last one he jumps to the map.
 /// </summary>
 public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
 {
-    const float SecondsUntilGrown = .34f, JumpSeconds = 1, JumpHeight = 500, ScaleOnMap = .4f, FadeSeconds = .3f;
+    const float EffectDelay = .34f, JumpSeconds = 1, JumpHeight = 500, ScaleOnMap = .4f, FadeSeconds = .3f;
 
-    /// <summary>Length of the animation in which the snowman grows, for each stage, in seconds.</summary>
+    /// <summary>Duration of the growing animation for each stage.</summary>
     static readonly float[] GrowSeconds = [0, 1, .867f, .7f, .7f, .933f, 1.233f, 1, .9f, 1.233f, 1.233f];
 
-    /// <summary>True if the snowman was finished while this window was open.</summary>
-    bool movesToMap;
+    /// <summary>
+    /// True if the last prize can be claimed or was claimed in this window. The snowman then jumps to the map when it closes.
+    /// </summary>
+    bool jumpsToMap;
 
     static SnowmanManager Snowman => SnowmanManager.Instance;
 
@@ -32,11 +34,11 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
         PrepareMove();
     }
 
-    /// <summary>Before the last prize is claimed, scrolls the map behind the window to the snowman's future place.</summary>
+    /// <summary>If the last prize can be claimed, scrolls the map behind the window to the place to which the snowman will jump.</summary>
     void PrepareMove()
     {
         if (!CanClaim || Snowman.CurStage < SnowmanManager.StageCount - 1) return;
-        movesToMap = true;
+        jumpsToMap = true;
         LevelMap.Instance?.ScrollToSnowman();
     }
 
@@ -66,7 +68,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
         Refresh();
         mSnowman.Figure.Play($"grew_stage{Snowman.CurStage}");
         mSnowman.Figure.Queue($"normal_stage{Snowman.CurStage}", loops: true, delay: GrowSeconds[Snowman.CurStage]);
-        After(SecondsUntilGrown, () =>
+        After(EffectDelay, () =>
         {
             mSky.Burst("snowman-grows", on: mSnowman);
             AudioManager.Instance.PlaySound("sound_create");
@@ -77,16 +79,17 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
 
     protected override bool IsDone => Snowman.IsDone;
 
+    /// <summary>Closes the window. When the snowman jumps there is nothing left to play, so <paramref name="then"/> is null.</summary>
     protected override void Leave(Action? then)
     {
-        if (movesToMap && LevelMap.Instance is { } map) JumpTo(map); else base.Leave(then);
+        if (jumpsToMap && LevelMap.Instance is { } map) JumpTo(map); else base.Leave(then);
     }
 
     /// <summary>Fades out the window, while the snowman jumps to his place on the map.</summary>
     void JumpTo(LevelMap map)
     {
         IsBlocked = true;
-        var jumper = new Figure("snowman") { Scale = new(Larger) };
+        var jumper = new Figure("snowman") { Scale = new(FigureScale) };
         mSky.Add(jumper);
         jumper.Position = jumper.PositionOn(mSnowman.Figure);
         jumper.Play(mSnowman.Figure.Does, loops: true);
@@ -95,14 +98,14 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
         mBG.FadeTo(0, FadeSeconds);
         new Sequence(jumper)
             .Append(jumper.JumpTo(jumper.PositionAt(map.GetSnowmanScreenPos()), JumpHeight, JumpSeconds))
-            .Join(jumper.ScaleTo(Larger * ScaleOnMap, JumpSeconds))
+            .Join(jumper.ScaleTo(FigureScale * ScaleOnMap, JumpSeconds))
             .Then(() => Active = false);
     }
 
     protected override void OnHidden()
     {
         base.OnHidden();
-        movesToMap = false;
+        jumpsToMap = false;
         mSky.Clear();
         LevelMap.Instance?.RefreshSnowman();
     }

@@ -3,15 +3,15 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Event in which won levels build a snowman. Each of his ten stages brings a prize, and surplus wins count for the next stage. When he is
-/// finished he moves to the map. Not open to players yet: see <see cref="EventGate"/>.
+/// Event in which the player builds a snowman by winning levels. Each of its ten stages has a prize, and surplus wins count for the next
+/// stage. The finished snowman is shown on the map. Not open to players yet: see <see cref="EventGate"/>.
 /// </summary>
 public sealed class SnowmanManager() : DatedEventManager(
     "zvq_KeyIsValid_SnowmanManager", "zvq_KeyEndTime_SnowmanManager", "zvq_KeyOpenStatus_SnowmanManager",
     new EventDate("zvq_Snowman_2020_12_21_To_1_3", new(2020, 12, 21), new(2021, 1, 3))), ILevelWonListener
 {
     /// <summary>
-    /// Last level index at which a stage takes the usual number of wins. Players beyond it win more slowly, and need fewer.
+    /// Last level index at which stages take their full number of wins. Later levels are harder, so their players need fewer wins.
     /// </summary>
     const int LastQuickLevel = 1099;
 
@@ -40,7 +40,7 @@ public sealed class SnowmanManager() : DatedEventManager(
 
     protected override int FirstLevel => EventGate.From(0);
 
-    /// <summary>Clears the progress. A finished snowman stays after the event.</summary>
+    /// <summary>Clears the progress. A finished snowman stays on the map after the event.</summary>
     protected override void Reset()
     {
         ShowCounter.Clear();
@@ -77,7 +77,7 @@ public sealed class SnowmanManager() : DatedEventManager(
         }
     }
 
-    /// <summary>The prize of the stage; none when the snowman is done.</summary>
+    /// <summary>Prize of the current stage; null when the snowman is finished.</summary>
     public RewardBundle? StagePrize => IsDone ? null : Stages[curStage].Prize;
 
     void ILevelWonListener.OnLevelWon(int stars)

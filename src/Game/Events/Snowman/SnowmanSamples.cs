@@ -38,7 +38,8 @@ sealed class SnowmanSamples : Samples
         });
     }
 
-    /// <summary>Starts the event now, wins levels, and claims up to so many of the prizes that they bring.</summary>
+    /// <summary>Starts the event now, wins levels and claims prizes.</summary>
+    /// <param name="claims">Largest number of prizes to claim.</param>
     static void Begin(int wins, int claims = 10)
     {
         EventSamples.Unlock();

@@ -3,14 +3,15 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Easter event with three large prizes. The trail to them is shorter for players at high levels, who win fewer levels a day.
+/// Easter event: a trail with three large prizes. It is shorter for players at high levels, who win fewer levels a day.
 /// </summary>
 public sealed class EasterPushLvManager()
     : TrailManager("EasterPushLvManager", new("zvq_EasterPushLv_2021_3_29_to_4_11", new(2021, 3, 29), new(2021, 4, 11)))
 {
     const int FirstHighLevel = 1400;
 
-    static readonly int[] UsualSizes = [25, 50, 100], ShortSizes = [10, 20, 40];
+    /// <summary>Numbers of levels from the start of the trail to each prize.</summary>
+    static readonly int[] UsualDistances = [25, 50, 100], ShortDistances = [10, 20, 40];
     static readonly RewardBundle[] Prizes =
     [
         Goods.OfEach(1, coins: 200, lifeMinutes: 180),
@@ -18,22 +19,25 @@ public sealed class EasterPushLvManager()
         Goods.OfEach(5, coins: 1000, lifeMinutes: 2880),
     ];
 
-    readonly Saved<int>[] sizes =
-        [.. UsualSizes.Select(static (size, i) => new Saved<int>($"zvq_KeyStep_{i + 1}_EasterPushLvManager", size))];
+    readonly Saved<int>[] distances =
+        [.. UsualDistances.Select(static (distance, i) => new Saved<int>($"zvq_KeyStep_{i + 1}_EasterPushLvManager", distance))];
 
     public static EasterPushLvManager Instance => RunningGame.Get<EasterPushLvManager>();
 
-    /// <summary>Steps of the trail. Each is one level shorter than its size, because the last level needs to be reached, not won.</summary>
-    public override IReadOnlyList<TrailStep> Steps => [.. sizes.Zip(Prizes, static (size, prize) => new TrailStep(size - 1, prize))];
+    /// <summary>
+    /// Prizes of the trail. The player has to reach a prize's level, but not to win it: hence one level less than the distance.
+    /// </summary>
+    public override IReadOnlyList<TrailStep> Steps =>
+        [.. distances.Zip(Prizes, static (levels, prize) => new TrailStep(levels - 1, prize))];
 
-    /// <summary>Number of the level at which a prize waits, as players read it.</summary>
-    public int LevelOf(int step) => StartLv + sizes[step];
+    /// <summary>Level with a prize, as the number that players see.</summary>
+    public int LevelOf(int step) => StartLv + distances[step];
 
     public override void Begin(Period period)
     {
         base.Begin(period);
         var isHigh = ProgressManager.Instance.currentLevelIndex >= FirstHighLevel;
-        foreach (var (i, size) in (isHigh ? ShortSizes : UsualSizes).Index()) sizes[i].Value = size;
+        foreach (var (i, distance) in (isHigh ? ShortDistances : UsualDistances).Index()) distances[i].Value = distance;
     }
 
     protected override void OnClaimed() => AdjustEventTable.TrackMoment($"easter_present_{GetPrizeCount}");

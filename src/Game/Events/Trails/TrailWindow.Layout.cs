@@ -13,7 +13,7 @@ partial class TrailWindow
 
     /// <param name="country">Picture that fills the screen behind the trail.</param>
     /// <param name="stones">Number of stones on the trail.</param>
-    /// <param name="turns">How often the trail swings to the other side.</param>
+    /// <param name="turns">How often the trail crosses to the other side of the screen.</param>
     protected TrailWindow(
         string title, string desc, string country, TrailManager trail, int stones, int turns, VideoOffer? video = null)
         : base(title, trail, video, "FreeCoins", mostThings: 8)
@@ -27,7 +27,7 @@ partial class TrailWindow
         var path = new Node { Wide = true, Tall = true }.With(mStones).With(mPrizes).With(mTextStepList).With(mFlag);
         for (var step = 0; step < mPrizes.Length; step++)
         {
-            var stone = mStones[StoneOf(step)];
+            var stone = mStones[StoneOfPrize(step)];
             stone.Add(mHasGet[step].At(TopRight, over: 6));
             (mPrizes[step].Anchor, mPrizes[step].Position) = (stone.Anchor, new(0, PrizeHeight));
             var level = mTextStepList[step];

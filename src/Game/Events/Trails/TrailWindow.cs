@@ -7,13 +7,13 @@ public abstract partial class TrailWindow : BonusWindow
 {
     readonly TrailManager trail;
 
-    /// <summary>Index of the stone on which the player stands after a number of levels.</summary>
-    protected abstract int StoneAt(int levelsPassed);
-    /// <summary>Index of the stone at which the prize of a step lies.</summary>
-    protected abstract int StoneOf(int step);
+    /// <summary>Returns the index of the player's stone after a number of won levels.</summary>
+    protected abstract int StoneOfPlayer(int levelsWon);
+    /// <summary>Returns the index of the stone with the prize of a step.</summary>
+    protected abstract int StoneOfPrize(int step);
     /// <summary>Number written on a stone; empty for none.</summary>
     protected virtual string NumberOn(int stone) => "";
-    /// <summary>Level at which a prize waits, written below it; null to write nothing.</summary>
+    /// <summary>Level that is written below a prize; null for none.</summary>
     protected virtual int? LevelOf(int step) => null;
 
     protected override void OnCreated()
@@ -27,14 +27,14 @@ public abstract partial class TrailWindow : BonusWindow
     protected override RewardBundle ClaimPrize() => trail.ClaimPrize();
     /// <summary>Writes times as 30m, 2H or 1D, because some prizes last for days.</summary>
     protected override IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems(GameUtils.FormatGiftTime);
-    /// <summary>Leaves the event running, so that further prizes can be claimed until the next visit to the map.</summary>
+    /// <summary>Doesn't end the event, so that further prizes can be claimed until the next visit to the map.</summary>
     protected override void OnLeft() { }
 
     protected override void Refresh()
     {
         if (IsOffering) return;
         base.Refresh();
-        var here = StoneAt(trail.Passed);
+        var here = StoneOfPlayer(trail.LevelsWon);
         foreach (var (i, stone) in mStones.Index()) stone.Show(NumberOn(i), isPassed: i <= here);
         for (var step = 0; step < mPrizes.Length; step++)
         {
@@ -51,13 +51,13 @@ public abstract partial class TrailWindow : BonusWindow
     static Vector2[] PlaceStones(int stones, int turns)
     {
         const int samples = 400;
-        const float width = .82f;                            // of the curve, as a fraction of the room's width
-        const float tall = 1.25f;                            // ratio of the room's height to its width
-        var lengths = new float[samples + 1];                // of the curve, from its start to each sample
+        const float width = .82f;                            // of the curve, as a fraction of the available width
+        const float ratio = 1.25f;                           // of the height of the available space to its width
+        var lengths = new float[samples + 1];                // of the curve, from its start to each sampled point
         for (var i = 1; i <= samples; i++)
         {
             var step = PointAt(i / (float)samples) - PointAt((i - 1) / (float)samples);
-            lengths[i] = lengths[i - 1] + (step * new Vector2(1, tall)).Length();
+            lengths[i] = lengths[i - 1] + (step * new Vector2(1, ratio)).Length();
         }
         return [.. Enumerable.Range(0, stones).Select(PositionOf)];
 

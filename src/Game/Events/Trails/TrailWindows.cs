@@ -11,9 +11,9 @@ public sealed class MotherDayPushLvWindow() : TrailWindow(
 
     protected override string Play => "MotherDayPushLvPlay";
 
-    /// <summary>Two levels lead from one stone to the next.</summary>
-    protected override int StoneAt(int levelsPassed) => Math.Clamp((levelsPassed - 1) / 2, 0, 25);
-    protected override int StoneOf(int step) => StoneAt(MotherDayPushLvManager.Instance.Steps[step].Levels);
+    /// <summary>It takes two won levels from one stone to the next.</summary>
+    protected override int StoneOfPlayer(int levelsWon) => Math.Clamp((levelsWon - 1) / 2, 0, 25);
+    protected override int StoneOfPrize(int step) => StoneOfPlayer(MotherDayPushLvManager.Instance.Steps[step].Levels);
     protected override string NumberOn(int stone) => $"{2 * stone + 1}";
 
     protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed)
@@ -31,16 +31,16 @@ public sealed class EasterPushLvWindow() : TrailWindow(
 
     static EasterPushLvManager Trail => EasterPushLvManager.Instance;
 
-    protected override int StoneOf(int step) => (step + 1) * StonesPerPrize;
+    protected override int StoneOfPrize(int step) => (step + 1) * StonesPerPrize;
     protected override int? LevelOf(int step) => Trail.LevelOf(step);
 
-    /// <summary>There are four stones to each prize, however many levels it takes.</summary>
-    protected override int StoneAt(int levelsPassed)
+    /// <summary>There are always four stones from one prize to the next, however many levels lie between them.</summary>
+    protected override int StoneOfPlayer(int levelsWon)
     {
         var from = 0;
         foreach (var (step, (to, _)) in Trail.Steps.Index())
         {
-            if (levelsPassed < to) return step * StonesPerPrize + Math.Max(0, levelsPassed - from) * StonesPerPrize / (to - from);
+            if (levelsWon < to) return step * StonesPerPrize + Math.Max(0, levelsWon - from) * StonesPerPrize / (to - from);
             from = to;
         }
         return Trail.Steps.Count * StonesPerPrize;

@@ -68,7 +68,7 @@ public sealed class SeriesTests : FlowTests
         Christmas.ClaimPrize();
         Win(2);
         VisitMap("2022-12-16 20:00");
-        Assert.Equal((true, false, 7), (Christmas.IsTaken, Christmas.CanClaimPrize, Christmas.Progress));
+        Assert.Equal((true, false, 7), (Christmas.IsPrizeClaimed, Christmas.CanClaimPrize, Christmas.Progress));
         Assert.Equal(0, Christmas.ClaimPrize().infiniteMinutesAdded);
     }
 

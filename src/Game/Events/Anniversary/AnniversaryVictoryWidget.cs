@@ -37,7 +37,8 @@ public sealed class AnniversaryVictoryWidget : GainWidget
             yield return Wait.Seconds(.5f);
         }
         Copies = (int)displayedCount;
-        Tween.To(this, Math.Clamp((displayedCount - 1) * Between, Between, 1), float.Lerp, () => displayedCount, ShowCount, 0);
+        var seconds = Math.Clamp((displayedCount - 1) * SecondsBetween, SecondsBetween, 1);
+        Tween.To(this, seconds, float.Lerp, () => displayedCount, ShowCount, 0);
     }
 
     void ShowCount(float count)

@@ -1,22 +1,23 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Pictures of what an event has counted, with the number. The node rises and fades out.</summary>
+/// <summary>Tip over the board, such as a bell with "+3", which rises and fades out. Shows what an event has just counted.</summary>
 public sealed class AchievementTipElement : Node
 {
     const float Seconds = 2, Rise = 200;
-    /// <summary>Distance between two overlapping pictures, and between the last one and the number.</summary>
-    const float Overlap = 44, ToNumber = 84;
+    /// <summary>Distances between two pictures, which overlap, and from the last picture to the number.</summary>
+    const float PictureDistance = 44, NumberDistance = 84;
 
     readonly Node? mBell;
 
+    /// <param name="rings">True to let the first picture swing like a bell.</param>
     public AchievementTipElement(string[] pictures, int count, bool rings)
     {
         Scale = new(.8f);
         foreach (var (place, picture) in pictures.Index())
-            Add(new Sprite(picture) { Position = new((place - pictures.Length + 1) * Overlap, 0) });
+            Add(new Sprite(picture) { Position = new((place - pictures.Length + 1) * PictureDistance, 0) });
         if (rings) mBell = Children[0];
-        Add(new Sheet { Position = new(ToNumber, 0) }.With(Label(Violet, size: Huge).Show($"+{count}")));
+        Add(new Sheet { Position = new(NumberDistance, 0) }.With(Label(Violet, size: Huge).Show($"+{count}")));
     }
 
     protected override void OnShown()

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>A collected bell, or another event item, with its number. It appears, waits a moment and flies away.</summary>
+/// <summary>Bell or other item that an event has collected, with its number. Appears, waits a moment and flies to its counter.</summary>
 public sealed class BellCollectElement : Node
 {
     public BellCollectElement(CollectTipKind kind, int count) =>

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows items that an event has collected flying to the place where they are counted.</summary>
+/// <summary>Animates items that an event has collected, which fly to their counter.</summary>
 public sealed class BellCollectWindow : CollectWindow
 {
     /// <param name="path">Stage positions: the start, a point on the way, and the end of the flight.</param>

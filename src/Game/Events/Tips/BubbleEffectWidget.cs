@@ -1,11 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Decoration for windows: bubbles that rise a few at a time.</summary>
-/// <param name="count">Number of bubbles. Those that have left at the top start again at the bottom.</param>
+/// <summary>Decoration for windows: rising bubbles, which start in small groups.</summary>
+/// <param name="count">Number of bubbles. A bubble that has left the window at the top is used again.</param>
 public sealed class BubbleEffectWidget(int count) : Space(1 / Engine.Pictures.PictureTable.PixelsPerUnit)
 {
-    const float Top = 640, Bottom = -640, Parked = 300, Speed = 200;
+    const float Top = 640, Bottom = -640, Speed = 200;
+    /// <summary>Distance above the top at which bubbles stop until they are used again.</summary>
+    const float Parked = 300;
 
     protected override void OnCreated()
     {
@@ -24,11 +26,11 @@ public sealed class BubbleEffectWidget(int count) : Space(1 / Engine.Pictures.Pi
     {
         while (true)
         {
-            var aside = Dice.Looks.Between(-360, 360);
-            for (var left = 2 + Dice.Looks.Below(8); left > 0; left--)
+            var x = Dice.Looks.Between(-360, 360);
+            for (var missing = 2 + Dice.Looks.Below(8); missing > 0; missing--)
             {
                 if (FindRisenBubble() is not { } bubble) break;
-                bubble.Position = new Vector2(aside + Dice.Looks.Between(-10, 10), Bottom + Dice.Looks.Between(-200, -20));
+                bubble.Position = new Vector2(x + Dice.Looks.Between(-10, 10), Bottom + Dice.Looks.Between(-200, -20));
                 bubble.Scale = new(Dice.Looks.Between(.1f, .3f));
             }
             yield return Wait.Seconds(Dice.Looks.Between(1, 3));

@@ -4,8 +4,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of prize windows in which a video brings a bonus.
-/// The claimed items appear one by one, then the offer of a video, and then a button to decline it.
+/// Base of prize windows that offer a bonus for watching a video. After claiming the prize, the
+/// player sees its items one by one, then a button for the video, and later a button to decline it.
 /// </summary>
 public abstract class BonusWindow : PrizeWindow
 {
@@ -14,13 +14,13 @@ public abstract class BonusWindow : PrizeWindow
     readonly VideoOffer? video;
     /// <summary>Shows the claimed items and the offer, in place of the window's content.</summary>
     readonly SignDoubleWidget mAdsWidget;
-    /// <summary>Darkens what is behind the offer, including the picture that fills the screen in some windows.</summary>
+    /// <summary>Darkens everything behind the offer.</summary>
     readonly Node mShade = new Darkness { Active = false };
     RewardBundle claimed = new();
     int coinsBefore;
 
     /// <param name="video">Null if the window offers no video.</param>
-    /// <param name="offer">Text that says what the video brings.</param>
+    /// <param name="offer">Text that describes the bonus.</param>
     /// <param name="mostThings">Largest number of items in one prize.</param>
     protected BonusWindow(string title, EventManager owner, VideoOffer? video, string offer, int mostThings) : base(title, owner) =>
         (this.video, mAdsWidget) = (video, new(offer, mostThings) { Active = false });
@@ -28,7 +28,7 @@ public abstract class BonusWindow : PrizeWindow
     /// <summary>Returns the items of a prize as the window shows them.</summary>
     protected virtual IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems();
 
-    /// <summary>Gives what the video brings, and returns the items to show.</summary>
+    /// <summary>Gives the bonus, and returns all items to show: the prize with the bonus.</summary>
     protected virtual IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed) => ItemsOf(claimed);
 
     protected bool IsOffering => mAdsWidget.Active;

@@ -1,8 +1,7 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of windows that show items flying to the place where they are counted.
-/// Nothing can be tapped meanwhile, and the window closes when the last item has arrived.
+/// Base of windows in which won items fly to their counter. The window ignores taps, and closes when the last item has arrived.
 /// </summary>
 public abstract class CollectWindow : WindowBase
 {

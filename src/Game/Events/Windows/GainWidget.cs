@@ -1,25 +1,26 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of animations that events show over the window of a won level:
-/// the items that it has brought fly to the place where they are counted. The node removes itself afterwards.
+/// Base of animations that an event shows over <see cref="LevelFlow.VictoryWindow"/>: the
+/// items collected in the level fly to their counter. The node removes itself afterwards.
 /// </summary>
 public abstract class GainWidget : Node
 {
     const float Shade = .8f, FadeSeconds = .3f, FlightSeconds = .25f;
     const int MostCopies = 10;
-    protected const float Between = .1f;
+    protected const float SecondsBetween = .1f;
 
     readonly string picture;
     readonly Darkness mImageBlack = new() { BlocksTaps = false, Alpha = Shade };      // taps reach the window behind it
     readonly Node mTargetIcon;
-    /// <summary>Picture of the items, with their number.</summary>
+    /// <summary>Picture of an item, with the number of collected items.</summary>
     protected readonly Sheet mItem = new() { Scale = new(1.4f) };
     protected readonly Text mTextNum = Golden(Huge);
     protected readonly Space mSky = Sky();
     int inFlight;
 
-    /// <param name="target">Node that shows the count. Items land on its icon, or on the node itself if there is none.</param>
+    /// <param name="target">Node with the counter.</param>
+    /// <param name="icon">Part of the target to which the items fly. If null, they fly to its middle.</param>
     protected GainWidget(string picture, Node target, Node? icon = null)
     {
         (this.picture, mTargetIcon) = (picture, icon ?? target);
@@ -29,26 +30,29 @@ public abstract class GainWidget : Node
             mItem.With(Column(Picture(picture, Huge), mTextNum).Gap(Small))));
     }
 
-    /// <summary>Number of pictures that fly: at least one, and not more than the eye can follow.</summary>
+    /// <summary>
+    /// Number of pictures that fly, from 1 to 10, even if more items were collected. Must be set before <see cref="Prepare"/> ends.
+    /// </summary>
     protected int Copies { get; set => field = Math.Clamp(value, 1, MostCopies); }
 
-    /// <summary>Runs after the node has faded in, before the first item flies.</summary>
+    /// <summary>Animation between the fade-in and the first flight.</summary>
     protected abstract IEnumerator<Wait> Prepare();
     protected virtual void OnArrived() { }
+    /// <summary>False while the counter is still running.</summary>
     protected virtual bool IsCounted => true;
 
     protected override void OnShown() => Run(ShowAll());
 
     IEnumerator<Wait> ShowAll()
     {
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(2);                        // the window first shows the stars of the level
         yield return FadeTo(1, FadeSeconds);
         yield return Wait.For(Prepare());
-        for (var left = Copies; left > 0; left--)
+        for (var remaining = Copies; remaining > 0; remaining--)
         {
             Fly();
-            if (left == 1) mItem.Active = false;
-            yield return Wait.Seconds(Between);
+            if (remaining == 1) mItem.Active = false;
+            yield return Wait.Seconds(SecondsBetween);
         }
         yield return Wait.Until(() => inFlight == 0 && IsCounted);
         yield return FadeTo(0, FadeSeconds);

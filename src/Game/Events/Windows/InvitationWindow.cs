@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that explain an event: a picture, the time left, a few sentences, and a button that leads into it.</summary>
+/// <summary>Base of windows that explain an event, with a picture, the remaining time, the rules, and a button to play.</summary>
 public abstract class InvitationWindow : WindowBase
 {
     readonly Text mTextGreeting = Heading(), mTextDesc = Paragraph(size: Large);
@@ -8,7 +8,7 @@ public abstract class InvitationWindow : WindowBase
     readonly Picture mLoading = Loading();
     Action? onPlay;
 
-    /// <param name="writeTime">Writes the time left; null for the usual way.</param>
+    /// <param name="writeTime">Formats the remaining seconds; null for the default format.</param>
     protected InvitationWindow(string title, string picture, EventManager owner, Func<int, string>? writeTime = null) : base(title) => Fill(
         new Picture(picture) { Width = 500 },
         Countdown.New(owner.GetRemainingSeconds, writeTime),
@@ -17,11 +17,11 @@ public abstract class InvitationWindow : WindowBase
         Buttons(mButtonPlay),
         mLoading);
 
-    /// <summary>The text of the rules, which may change while the event runs.</summary>
+    /// <summary>Key of the text with the rules. It can change while the event runs.</summary>
     protected abstract string Rules { get; }
-    /// <summary>The values in the text of the rules.</summary>
+    /// <summary>Values for the placeholders in that text.</summary>
     protected virtual object[] RulesArguments => [];
-    /// <summary>A line above the rules.</summary>
+    /// <summary>Key of a line above the rules; empty for none.</summary>
     protected virtual string Greeting => "";
     protected virtual string Play => onPlay == null ? "Continue" : "Play";
 
@@ -56,7 +56,7 @@ public abstract class InvitationWindow : WindowBase
         mButtonPlay.Caption.Say(Play);
     }
 
-    /// <summary>True while the window waits for an answer, and shows that in place of the button.</summary>
+    /// <summary>True while the window waits for an answer of the server. A loading symbol then replaces the button.</summary>
     protected bool IsWaiting
     {
         get => mLoading.Active;

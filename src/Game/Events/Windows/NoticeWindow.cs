@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that announce an event, with its dates. There is nothing to play before its first day.</summary>
+/// <summary>Base of windows that announce an event and its dates before it begins.</summary>
 public abstract class NoticeWindow : ReadingWindow
 {
     /// <param name="picture">Name of a picture, which is shown in a frame.</param>

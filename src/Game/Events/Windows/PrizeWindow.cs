@@ -3,8 +3,8 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of event windows with a prize. While a prize waits, claiming it is the only way out;
-/// otherwise the player can close the window or play.
+/// Base of event windows with a prize. If the player can claim a prize, the window
+/// can't be closed in any other way. Otherwise it has a button to play the next level.
 /// </summary>
 public abstract class PrizeWindow : WindowBase
 {
@@ -12,7 +12,7 @@ public abstract class PrizeWindow : WindowBase
     Action? onPlay;
 
     protected readonly TextButton mButtonClaim = Button(Green, "Claim", size: Large), mButtonPlay = Button(Green, size: Large);
-    /// <summary>Row of buttons, the last one in every layout.</summary>
+    /// <summary>Buttons to claim the prize or to play. Derived windows put them at the bottom.</summary>
     protected Node ButtonRow { get; }
 
     protected PrizeWindow(string title, EventManager owner) : base(title)
@@ -40,10 +40,10 @@ public abstract class PrizeWindow : WindowBase
     protected virtual string Play => "Play";
 
     protected virtual bool CanClaim => owner.CanClaimPrize;
-    /// <summary>Gives the waiting prize and returns it.</summary>
+    /// <summary>Gives the prize and returns it.</summary>
     protected abstract RewardBundle ClaimPrize();
 
-    /// <summary>Called when the player taps the button for the prize. Some windows first show how a gift opens.</summary>
+    /// <summary>Called when the player taps the button to claim the prize.</summary>
     protected virtual void OnClaim() => LeaveWithPrize(() =>
     {
         var prize = ClaimPrize();
@@ -51,7 +51,8 @@ public abstract class PrizeWindow : WindowBase
         return prize;
     });
 
-    /// <summary>Shows claimed items over a window that stays open, and then calls an action.</summary>
+    /// <summary>Shows claimed items while this window stays open.</summary>
+    /// <param name="then">Called when the player has seen the items.</param>
     protected void ShowPrize(IReadOnlyList<PrizeShowItem> items, int coinsBefore, Action then)
     {
         IsBlocked = true;
@@ -62,7 +63,7 @@ public abstract class PrizeWindow : WindowBase
         });
     }
 
-    /// <summary>Called when the player leaves the window or has claimed the prize: the event may end now, and the next one begin.</summary>
+    /// <summary>Called when the player leaves the window or has claimed the prize. The event can end now, and the next run begin.</summary>
     protected virtual void OnLeft() => owner.Renew();
 
     protected virtual void Leave(Action? then) => Close(then);
@@ -73,12 +74,12 @@ public abstract class PrizeWindow : WindowBase
 
     protected override void Refresh()
     {
-        var waits = CanClaim;
-        (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (waits, !waits, !waits);
+        var canClaim = CanClaim;
+        (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (canClaim, !canClaim, !canClaim);
         mButtonPlay.Caption.Say(Next == null ? "Continue" : Play);
     }
 
-    /// <summary>False while a prize waits: then neither the close button nor the back key closes the window.</summary>
+    /// <summary>False while a prize can be claimed. Neither the close button nor the back key closes the window then.</summary>
     protected virtual bool CanClose => mButtonClose.Active;
 
     protected override void OnClose()

@@ -2,7 +2,9 @@ using System.Numerics;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The player on the way up, with the number of wins in a row, and the animations of climbing and falling.</summary>
+/// <summary>
+/// The player's figure in <see cref="WinningStreakWindow"/>: a portrait with the number of wins in a row, which climbs and falls.
+/// </summary>
 public sealed class WinningStreakAin : Node
 {
     const float LeanAngle = 15, HopPerSpeed = .05f;
@@ -11,7 +13,7 @@ public sealed class WinningStreakAin : Node
     readonly Friend mImageIcon = new("friend/cup", width: 136, head: .86f) { Height = 190 };
     readonly Badge mTextProgress = Badge(Red);
     readonly Dizziness mStars = new();
-    /// <summary>Nested nodes for two movements: the first leans, the second bounces.</summary>
+    /// <summary>Nested nodes for two independent animations: the first leans, the second bounces.</summary>
     readonly Node mGroup_1 = new(), mGroup_2 = new();
 
     public WinningStreakAin() => Add(
@@ -93,10 +95,10 @@ sealed class Dizziness : Node
 
     protected override void OnUpdate()
     {
-        foreach (var (place, star) in stars.Index())
+        for (var i = 0; i < stars.Length; i++)
         {
-            var (y, x) = MathF.SinCos(MathF.Tau * ((float)Clock.Time / SecondsPerRound + (float)place / stars.Length));
-            (star.Position, star.Scale) = (new(x * 66, y * 16), new(1 - y * .25f));
+            var (y, x) = MathF.SinCos(MathF.Tau * ((float)Clock.Time / SecondsPerRound + (float)i / stars.Length));
+            (stars[i].Position, stars[i].Scale) = (new(x * 66, y * 16), new(1 - y * .25f));
         }
     }
 }

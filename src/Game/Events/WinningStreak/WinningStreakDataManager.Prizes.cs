@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>The prizes on the way. The short way has the first eleven.</summary>
+/// <summary>The prizes on the long route. The short routes have the first eleven of them.</summary>
 partial class WinningStreakDataManager
 {
     public static readonly IReadOnlyList<WinningStreakPrize> Prizes =
@@ -34,6 +34,7 @@ partial class WinningStreakDataManager
     ];
 }
 
+/// <summary>Prize of the event.</summary>
 /// <param name="Step">Step on which the prize lies.</param>
-/// <param name="BoxLook">Number of the box's picture, 1 to 10. Better prizes have grander boxes.</param>
+/// <param name="BoxLook">Number of the picture of the gift box, from 1 to 10.</param>
 public sealed record WinningStreakPrize(int Step, int BoxLook, RewardBundle Goods);

@@ -4,15 +4,16 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Event that rewards levels won in a row: each leads one step up, and some steps bring a prize. A
-/// lost level leads back to the ground, but claimed prizes are kept, and the next prize is still
-/// the one after them. From Monday to Thursday there are two short ways, at the weekend a long one.
+/// Event that rewards levels won in a row. With each win the player climbs one step, and some steps have a
+/// prize. After a lost level the player starts again from the ground. Claimed prizes are kept, but can't
+/// be won again. From Monday to Thursday there are two short routes, at the weekend there is a long one.
 /// </summary>
 public sealed partial class WinningStreakDataManager()
     : EventManager("_KeyIsValid_WinningStreakDataManager", "_KeyEndTime_WinningStreakDataManager"),
     ITokenReceiver, ILevelLostListener, IMapPopUpSource, IHomeEntrySource
 {
-    const int ShortWay = 50, LongWay = 120;
+    /// <summary>Numbers of steps.</summary>
+    const int ShortRoute = 50, LongRoute = 120;
 
     readonly Saved<string> cycle = new("_KeyCycle_WinningStreakDataManager");
     readonly SavedSet<int> hasReach = new("_KeyHasReach_WinningStreakDataManager");
@@ -26,17 +27,18 @@ public sealed partial class WinningStreakDataManager()
 
     /// <summary>Levels won in a row.</summary>
     public int Progress => progress;
-    /// <summary>Step on which the window last showed the player. Whatever has happened since is animated when it opens.</summary>
+    /// <summary>Step on which the window last showed the player. When it opens, it animates everything that has happened since.</summary>
     public int ShownProgress { get; set; }
-    /// <summary>Last step of the current way.</summary>
+    /// <summary>Last step of the current route.</summary>
     public int MaxProgress => maxProgress;
-    /// <summary>Number of prizes claimed on the current way.</summary>
+    /// <summary>Number of prizes claimed on the current route.</summary>
     public int GetPrizeCount => getPrizeCount;
+    /// <summary>Number of prizes on the current route.</summary>
     public int MaxPrizeCount => maxPrizeCount;
 
     public void Load() => ShownProgress = progress;
 
-    /// <summary>Returns true only once for each way: on the first visit the window shows all of it.</summary>
+    /// <summary>Returns true only once for each route: the window shows the whole route when it is first opened.</summary>
     public bool TakeFirstShow() => !firstShow && (firstShow.Value = true);
 
     // ---- schedule
@@ -44,19 +46,19 @@ public sealed partial class WinningStreakDataManager()
     protected override int FirstLevel => 50;
     protected override int MaxDays => 3;
 
-    static (string Cycle, DayOfWeek Last, int Steps) WayOf(DayOfWeek day) => day switch
+    static (string Cycle, DayOfWeek Last, int Steps) RouteOn(DayOfWeek day) => day switch
     {
-        DayOfWeek.Monday or DayOfWeek.Tuesday => ("1-2", DayOfWeek.Tuesday, ShortWay),
-        DayOfWeek.Wednesday or DayOfWeek.Thursday => ("3-4", DayOfWeek.Thursday, ShortWay),
-        _ => ("5-7", DayOfWeek.Sunday, LongWay),
+        DayOfWeek.Monday or DayOfWeek.Tuesday => ("1-2", DayOfWeek.Tuesday, ShortRoute),
+        DayOfWeek.Wednesday or DayOfWeek.Thursday => ("3-4", DayOfWeek.Thursday, ShortRoute),
+        _ => ("5-7", DayOfWeek.Sunday, LongRoute),
     };
 
-    protected override Period? FindPeriod() => Period.UntilMidnight(Now, (WayOf(Now.DayOfWeek).Last - Now.DayOfWeek + 7) % 7);
+    protected override Period? FindPeriod() => Period.UntilMidnight(Now, (RouteOn(Now.DayOfWeek).Last - Now.DayOfWeek + 7) % 7);
 
     public override void Begin(Period period)
     {
         base.Begin(period);
-        (cycle.Value, _, maxProgress.Value) = WayOf(period.Start.DayOfWeek);
+        (cycle.Value, _, maxProgress.Value) = RouteOn(period.Start.DayOfWeek);
         maxPrizeCount.Value = Prizes.Count(prize => prize.Step <= maxProgress);
     }
 
@@ -75,20 +77,20 @@ public sealed partial class WinningStreakDataManager()
     {
         if (count < 1) return;
         progress.Value += count;
-        Report("winstreak_win", Standing(isFirst: hasReach.Add(progress)));
+        Report("winstreak_win", BuildFacts(isFirst: hasReach.Add(progress)));
     }
 
     /// <summary>
-    /// Ends the streak, unless the player has reached the last step. Losses are also reported while the event isn't running.
+    /// Ends the streak, unless the player has reached the last step. Also sends an analytics event, even if the event isn't running.
     /// </summary>
     void ILevelLostListener.OnLevelLost()
     {
         if (progress >= maxProgress) return;
-        Report("winstreak_fail", Standing());
+        Report("winstreak_fail", BuildFacts());
         progress.Value = 0;
     }
 
-    JsonObject Standing(bool? isFirst = null)
+    JsonObject BuildFacts(bool? isFirst = null)
     {
         JsonObject facts = new() { ["winstreak_stage"] = Progress, ["winstreak_cycle"] = cycle.Value };
         if (isFirst is { } first) facts["winstreak_stage_first"] = first ? 1 : 0;
@@ -118,11 +120,11 @@ public sealed partial class WinningStreakDataManager()
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
         [new(nameof(WinningStreakWindow), () => IsValid && (!firstShow || CanClaimPrize || progress < ShownProgress))];
 
-    /// <summary>Wins in a row, without those whose tokens are still flying to the entry.</summary>
-    int Arrived => progress - GamePlay.mGameStatus.TokensWon(LevelToken.winningStreak);
+    /// <summary>Number of wins that the entry shows. Those whose tokens are still flying to the entry don't count.</summary>
+    int ShownWins => progress - GamePlay.mGameStatus.TokensWon(LevelToken.winningStreak);
 
     HomeSign? IHomeEntrySource.Sign => IsValid && getPrizeCount < maxPrizeCount
-        ? new("ui/event-streak", GetRemainingSeconds()) { HasAlert = CanClaimPrize, Note = Arrived > 0 ? $"{Arrived}" : "" }
+        ? new("ui/event-streak", GetRemainingSeconds()) { HasAlert = CanClaimPrize, Note = ShownWins > 0 ? $"{ShownWins}" : "" }
         : null;
 
     string IHomeEntrySource.TokenPicture => "streak/flower";

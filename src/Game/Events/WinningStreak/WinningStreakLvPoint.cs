@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Step of the way up: a bud that opens when the player climbs past it, and closes when the player falls.</summary>
+/// <summary>Step of the route: a bud that opens when the player reaches it, and closes when the player falls.</summary>
 public sealed class WinningStreakLvPoint : Node
 {
     readonly Picture bud = new("streak/bud") { Width = 96 };

@@ -1,9 +1,10 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Gift on the way up. A tap shows what is in it.</summary>
+/// <summary>Gift box beside a step. A tap shows its content.</summary>
 public sealed class WinningStreakPrizeElement : Node
 {
+    /// <summary>Widths of the gift box on a leaf, and of the last one, which lies on a cloud.</summary>
     const float OnLeaf = 104, OnCloud = 150;
 
     readonly Picture mRays = new("ui/rays-day") { Width = 300, Floats = true };
@@ -31,7 +32,7 @@ public sealed class WinningStreakPrizeElement : Node
         Scale = Vector2.One;
     }
 
-    /// <param name="isNext">Whether this is the next gift to reach, which has rays behind it.</param>
+    /// <param name="isNext">True for the next gift that the player can win. It has rays behind it.</param>
     public void Refresh(bool hasGetPrize, bool isNext = false) =>
         (mButtonBox.Active, mSign_HasGetPrize.Active, mRays.Active) = (!hasGetPrize, hasGetPrize, isNext);
 

@@ -28,7 +28,7 @@ sealed class WinningStreakSamples : Samples
             Rivals.ShowMap(Math.Max(level, 60), LevelToken.winningStreak, count: 1, static () => Climb(Monday, seen: 6, then: 1)));
     }
 
-    /// <summary>Starts the event with the way of a certain day of the week.</summary>
+    /// <summary>Starts the event with the route for that day of the week.</summary>
     static void Begin(DateTime day)
     {
         if (ProgressManager.Instance.currentLevelIndex < 60) ProgressManager.Instance.UpdateLevelStars(60, 3);

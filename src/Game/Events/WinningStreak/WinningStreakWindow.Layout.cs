@@ -7,18 +7,18 @@ partial class WinningStreakWindow
     readonly Text mTextDesc = Label(Violet, "WinStreakDesc");
     readonly WinningStreakAin mAinIcon = new();
 
-    /// <summary>Layers of the way, from back to front: leaves, stalk, steps, gifts.</summary>
+    /// <summary>Layers, from back to front: leaves, stalk, steps, gifts.</summary>
     readonly Node mLeaves = new() { Wide = true, Tall = true }, mPrizes = new() { Wide = true, Tall = true };
     readonly Flow mStalk = Column().Joined(), mContent = Column().Joined();
     readonly Space mSky = Sky();
-    readonly TallLandscape country = new("streak-air", "streak/garden", "streak/clouds", "streak/stars");
+    readonly TallLandscape landscape = new("streak-air", "streak/garden", "streak/clouds", "streak/stars");
     readonly Scroll mScrollRect;
 
     public WinningStreakWindow() : base("WinStreak")
     {
         mStalk.Floats = true;
-        mScrollRect = country.Way.With(new Node { Wide = true, Pad = new(0, UnderTitle, 0, Ground) }.With(
+        mScrollRect = landscape.Way.With(new Node { Wide = true, Pad = new(0, UnderTitle, 0, Ground) }.With(
             new Node { Wide = true }.With(mLeaves, mStalk.In(Top), mContent.Wide(), mPrizes, mAinIcon.In(Bottom), mSky)));
-        FillScene(country, new Node { Wide = true, Tall = true }.With(Toast(mTextDesc).In(Top)));
+        FillScene(landscape, new Node { Wide = true, Tall = true }.With(Toast(mTextDesc).In(Top)));
     }
 }

@@ -3,15 +3,15 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Shows the player on a stalk that grows from the garden to the stars, one step for each level won in a row. Opens in the state that the
-/// player saw last, then shows what has happened since: the player climbs to new gifts, or falls.
+/// Shows the player climbing a stalk, one step for each level won in a row. Opens in the state that the player saw last, then animates what
+/// has happened since: the player climbs to new gifts, or falls.
 /// </summary>
 public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
 {
-    const float Step = 150;
-    /// <summary>Speeds in units per second, and how much a fall gains in speed each second.</summary>
-    const float ClimbSpeed = 250, FallGrowth = 2000, FallSpeed = 20000;
-    /// <summary>Number of steps for one turn of the stalk.</summary>
+    const float StepHeight = 150;
+    /// <summary>In units per second, and for the acceleration in units per second squared.</summary>
+    const float ClimbSpeed = 250, FallAcceleration = 2000, MostFallSpeed = 20000;
+    /// <summary>Number of steps for one picture of the stalk, which winds around once in it.</summary>
     const int StepsPerTurn = 4;
     /// <summary>Place of the player on the screen, as a fraction of its height from the top.</summary>
     const float PlayerOnScreen = .62f;
@@ -28,8 +28,8 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         if (points.Length != Streak.MaxProgress) Build();
         foreach (var point in points) point.SetPassed(point.Number <= Streak.ShownProgress);
         ShowGifts();
-        RunningGame.Current.Screen.Layout();                 // scrolling needs the length of the way
-        ShowPlayerAt(Streak.ShownProgress * Step);
+        RunningGame.Current.Screen.Layout();                 // scrolling needs the height of the content
+        ShowPlayerAt(Streak.ShownProgress * StepHeight);
         IsBlocked = true;
         Run(Play());
     }
@@ -46,7 +46,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         for (var i = 0; i < prizes.Length; i++) prizes[i].Refresh(hasGetPrize: i < Streak.GetPrizeCount, isNext: i == Streak.GetPrizeCount);
     }
 
-    // ---- the way
+    // ---- the route
 
     void Build()
     {
@@ -55,23 +55,23 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         prizes = [.. WinningStreakDataManager.Prizes.Take(Streak.MaxPrizeCount)
             .Select((prize, i) => new WinningStreakPrizeElement(prize, isLast: i == last))];
         points = [.. Enumerable.Range(1, Streak.MaxProgress).Select(BuildPoint)];
-        mContent.Add(new Node { Height = 2 * Step });        // room for the cloud at the top
+        mContent.Add(new Node { Height = 2 * StepHeight });        // room for the cloud at the top
         mContent.Add([.. points.Reverse()]);
-        mContent.Add(new Node { Height = Step });            // the ground, where the player begins
+        mContent.Add(new Node { Height = StepHeight });            // the ground, where the player begins
         for (var turn = 0; turn <= points.Length / StepsPerTurn + 1; turn++)
-            mStalk.Add(new Picture("streak/stalk") { Height = Step * StepsPerTurn, Scale = new(1, 1.004f) });
-        mStalk.Position.Y = -Step;
+            mStalk.Add(new Picture("streak/stalk") { Height = StepHeight * StepsPerTurn, Scale = new(1, 1.004f) });
+        mStalk.Position.Y = -StepHeight;
         // gifts lie on the side where the picture of the stalk has no leaf
         foreach (var prize in prizes)
             AddPrize(prize, isLeft: (points.Length - prize.Prize.Step) % StepsPerTurn is 0 or 3, isLast: prize == prizes[^1]);
     }
 
     WinningStreakLvPoint BuildPoint(int number) =>
-        new WinningStreakLvPoint { Wide = true, Height = Step }.Show(number, prizes.Any(prize => prize.Prize.Step == number));
+        new WinningStreakLvPoint { Wide = true, Height = StepHeight }.Show(number, prizes.Any(prize => prize.Prize.Step == number));
 
     void AddPrize(WinningStreakPrizeElement prize, bool isLeft, bool isLast)
     {
-        var (side, height) = (isLeft ? -1 : 1, prize.Prize.Step * Step);
+        var (side, height) = (isLeft ? -1 : 1, prize.Prize.Step * StepHeight);
         var ground = isLast
             ? new Picture("streak/cloud") { Width = 600, Position = new(0, height + 110) }
             : new Picture("streak/leaf") { Width = 330, Position = new(side * 158, height), Scale = new(side, 1) };
@@ -85,24 +85,24 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
     void ShowPlayerAt(float height)
     {
         mAinIcon.Position.Y = height;
-        mAinIcon.Show((int)MathF.Round(height / Step));
+        mAinIcon.Show((int)MathF.Round(height / StepHeight));
         mScrollRect.Offset = OffsetFor(height);
         ShowHeight();
     }
 
     float OffsetFor(float height)
     {
-        var fromTop = UnderTitle + (points.Length + 2.5f) * Step - height;
+        var fromTop = UnderTitle + (points.Length + 2.5f) * StepHeight - height;
         return Math.Clamp(fromTop - mScrollRect.Box.Height * PlayerOnScreen, 0, mScrollRect.Furthest);
     }
 
     /// <summary>Moves the background with the scroll position, and hides steps that are out of sight.</summary>
     void ShowHeight()
     {
-        country.Sink();
+        landscape.Sink();
         var half = mScrollRect.Box.Height / 2;
         foreach (var point in points)
-            point.Seen = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - half) < half + Step;
+            point.Seen = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - half) < half + StepHeight;
     }
 
     // ---- animation of what has happened since
@@ -112,14 +112,14 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         var to = Streak.Progress;
         if (Streak.TakeFirstShow())
         {
-            yield return Wait.For(ShowWholeWay());
+            yield return Wait.For(ShowWholeRoute());
             yield break;
         }
         if (to != Streak.ShownProgress)
         {
             yield return Wait.Seconds(.5f);
             mAinIcon.Lean();
-            yield return Wait.For(to > Streak.ShownProgress ? Climb(to * Step) : Fall(to * Step));
+            yield return Wait.For(to > Streak.ShownProgress ? Climb(to * StepHeight) : Fall(to * StepHeight));
             mAinIcon.StandUp();
             Streak.ShownProgress = to;
         }
@@ -127,8 +127,8 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         IsBlocked = false;
     }
 
-    /// <summary>Scrolls from the last gift down to the player, to show all that can be won on this way.</summary>
-    IEnumerator<Wait> ShowWholeWay()
+    /// <summary>Scrolls from the last gift down to the player, to show everything that can be won.</summary>
+    IEnumerator<Wait> ShowWholeRoute()
     {
         var end = mScrollRect.Offset;
         mScrollRect.Offset = 0;
@@ -151,7 +151,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         mAinIcon.FadeOutRays();
         for (var speed = 0f; ;)
         {
-            speed = MathF.Min(speed + FallGrowth * Clock.Passed, FallSpeed);
+            speed = MathF.Min(speed + FallAcceleration * Clock.Passed, MostFallSpeed);
             Move(MathF.Max(height, mAinIcon.Position.Y - speed * Clock.Passed));
             if (mAinIcon.Position.Y <= height)
             {
@@ -171,7 +171,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         ShowPlayerAt(height);
         foreach (var point in points)
         {
-            var passed = point.Number * Step <= height + 1;
+            var passed = point.Number * StepHeight <= height + 1;
             if (point.HasPass == passed) continue;
             point.Change(passed);
             mSky.Burst(passed ? "streak-bloom" : "streak-wilt", on: point);

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows the steps around the player and the next gifts, in windows in which the player may give up a level.</summary>
+/// <summary>Part of windows in which the player can give up a level. Shows the steps around the player and the next gifts.</summary>
 public sealed class WinningStreak_FailTip : Node
 {
     readonly WinningStreak_FailTip_Element[] mElementList = Many<WinningStreak_FailTip_Element>(5);
@@ -10,7 +10,7 @@ public sealed class WinningStreak_FailTip : Node
 
     static WinningStreakDataManager Streak => WinningStreakDataManager.Instance;
 
-    /// <summary>Called by the window around it when that is shown. Hidden if there is no streak to lose.</summary>
+    /// <summary>Called by the surrounding window when that is shown. Hides the node if there is no streak to lose.</summary>
     public void Refresh()
     {
         Active = Streak.IsValid && Streak.Progress > 0 && Streak.Progress < Streak.MaxProgress;
@@ -20,7 +20,7 @@ public sealed class WinningStreak_FailTip : Node
     }
 }
 
-/// <summary>One step, which shows the player, a gift or the step's number.</summary>
+/// <summary>Shows a step: the player, a gift or the number of the step.</summary>
 public sealed class WinningStreak_FailTip_Element : Node
 {
     const float Size = 96;
@@ -38,8 +38,8 @@ public sealed class WinningStreak_FailTip_Element : Node
     public void Show(int step)
     {
         var streak = WinningStreakDataManager.Instance;
-        var toCome = WinningStreakDataManager.Prizes.Skip(streak.GetPrizeCount);
-        var prize = step > streak.Progress ? toCome.FirstOrDefault(prize => prize.Step == step) : null;
+        var unclaimed = WinningStreakDataManager.Prizes.Skip(streak.GetPrizeCount);
+        var prize = step > streak.Progress ? unclaimed.FirstOrDefault(prize => prize.Step == step) : null;
         mImageIcon.Active = step == streak.Progress;
         mBox.Active = prize != null;
         mProgressGroup.Active = !mImageIcon.Active && !mBox.Active;

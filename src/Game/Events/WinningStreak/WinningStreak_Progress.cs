@@ -1,13 +1,13 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows the number of wins in a row on a flower, in windows before a level.</summary>
+/// <summary>Part of windows before a level: a flower with the number of wins in a row.</summary>
 public sealed class WinningStreak_Progress : Node
 {
     readonly WinningStreakLvPoint mTextProgress = new();
 
     public WinningStreak_Progress() => Add(mTextProgress);
 
-    /// <summary>Called by the window around it when that is shown. Hidden without a streak.</summary>
+    /// <summary>Called by the surrounding window when that is shown. Hides the node if there is no streak.</summary>
     public void Refresh()
     {
         var streak = WinningStreakDataManager.Instance;

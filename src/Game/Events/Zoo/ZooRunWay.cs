@@ -2,8 +2,8 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Track on which the best six players of a contest run as animals.
-/// Players who aren't among the first five can also look at themselves between their nearest rivals.
+/// Race track on which the six best players of a contest run as animals.
+/// Players who aren't among the first five can also switch to a view of themselves and their nearest rivals.
 /// </summary>
 public sealed class ZooRunWay : Element
 {
@@ -14,11 +14,12 @@ public sealed class ZooRunWay : Element
     readonly ZooRunWayElement[] mAnimalElementList = Many<ZooRunWayElement>(MostRunners);
     readonly Button mButtonLast = RoundButton(Violet, "gifts/step-left"), mButtonNext = RoundButton(Violet, "gifts/step-right");
     IReadOnlyList<Ranked> ranking = [];
+    /// <summary>True for the view of the player and the nearest rivals, false for the best players.</summary>
     bool showsRivals;
 
     /// <param name="track">Name of the track's picture.</param>
     public ZooRunWay(string track) => Fill(new Picture(track).Wide().With(
-        new Node { Wide = true, Height = MostRunners * ZooRunWayElement.High + 2 * Rim, Pad = new(Rim, Rim) }
+        new Node { Wide = true, Height = MostRunners * ZooRunWayElement.LaneHeight + 2 * Rim, Pad = new(Rim, Rim) }
             .With(Column(mAnimalElementList).Joined().Wide()).In(Bottom),
         mButtonLast.At(Left, over: 26), mButtonNext.At(Right, over: 26)));
 

@@ -2,20 +2,20 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Lane in which a player runs as one of five animals, to a position that shows the score. Each player always has the same animal.
+/// Lane in which a player runs as an animal, to a position that depends on the score. Each player always has the same animal.
 /// </summary>
 public sealed class ZooRunWayElement : Element
 {
-    public const float High = 58;
+    public const float LaneHeight = 58;
 
     const int Animals = 5;
-    const float Left = .02f, Right = .93f, AnimalWidth = 84, Smaller = .57f, WordsWidth = 170;
-    const float SecondsForAll = 1.6f;
+    const float Left = .02f, Right = .93f, AnimalWidth = 84, AnimalScale = .57f, WordsWidth = 170;
+    const float SecondsForWholeLane = 1.6f;
 
     readonly Picture mBG = new Picture("zoo/lane").Wide().Tall();
     /// <summary>The lane's part of the finish line.</summary>
     readonly Picture mEndLine = new("sky-race/finish") { Tall = true, Width = 24, Anchor = new(.975f, 0) };
-    readonly Actor mAnimal = new("zoo-0", AnimalWidth, High, larger: Smaller);
+    readonly Actor mAnimal = new("zoo-0", AnimalWidth, LaneHeight, larger: AnimalScale);
     readonly Text mTextName = Label(Violet).Wide(), mTextNum = Label(Violet, size: Small).Wide();
     readonly Flow mWords;
     string runner = "";
@@ -26,19 +26,19 @@ public sealed class ZooRunWayElement : Element
 
     public ZooRunWayElement()
     {
-        Height = High;
+        Height = LaneHeight;
         Fill(mBG, mEndLine, mAnimal.With(mWords = Column(mTextName, mTextNum).Joined()));
         mWords.Width = WordsWidth;
     }
 
-    /// <summary>Forgets the player, so that the animal runs again when the lane is next shown.</summary>
+    /// <summary>Forgets the player, so that the animal runs from the start when the lane is shown again.</summary>
     protected override void OnHidden()
     {
         KillTweens();
         runner = "";
     }
 
-    /// <param name="toFinish">Whether the lane ends at the finish line.</param>
+    /// <param name="toFinish">True if the lane ends at the finish line.</param>
     public void Show(Ranked player, float to, bool toFinish)
     {
         mEndLine.Active = toFinish;
@@ -64,7 +64,7 @@ public sealed class ZooRunWayElement : Element
     {
         KillTweens();
         mAnimal.Figure.Play("run", loops: true);
-        Tween.To(this, MathF.Abs(to - Part) * SecondsForAll, float.Lerp, () => Part, PutAt, to).Ease(Ease.OutSine)
+        Tween.To(this, MathF.Abs(to - Part) * SecondsForWholeLane, float.Lerp, () => Part, PutAt, to).Ease(Ease.OutSine)
             .Then(() => mAnimal.Figure.Play("idle", loops: true));
     }
 

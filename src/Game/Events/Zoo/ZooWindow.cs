@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show a contest for bells as a marathon of animals, without its milestones.</summary>
+/// <summary>Base of windows that show a contest for bells as a race of animals. Prizes for numbers of bells aren't shown here.</summary>
 public abstract class ZooWindow : ContestWindow
 {
     readonly ContestManager contest;
@@ -25,7 +25,7 @@ public abstract class ZooWindow : ContestWindow
     }
 }
 
-/// <summary>Marathon of <see cref="CollectActivityManager"/>. Nothing opens it yet.</summary>
+/// <summary>Race of animals for <see cref="CollectActivityManager"/>. No button opens this window yet.</summary>
 public sealed class ChrismasZooWindow : ZooWindow, IHidesCoins
 {
     readonly FatherDayPackButton mButtonPack = new();
@@ -39,6 +39,7 @@ public sealed class ChrismasZooWindow : ZooWindow, IHidesCoins
     }
 }
 
+/// <summary>Race of animals for <see cref="CollectActivityNewYear2023Manager"/>.</summary>
 public sealed class NewYear2023ZooWindow : ZooWindow, IHidesCoins
 {
     readonly HomePackButton<MotherDayPackWindow> mButtonPack = new(Packs);

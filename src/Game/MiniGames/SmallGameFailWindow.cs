@@ -13,7 +13,7 @@ partial class SmallGameFailWindow
     public SmallGameFailWindow() : base("LevelFailed") => FillFree(mFriend, mRetryGroup = Choice(mButtonAds, mButtonRetry), mButtonQuit);
 }
 
-/// <summary>Shown when a small game is lost. In levels with a time limit, a video gives additional time once in each attempt.</summary>
+/// <summary>Shown when a small game is lost. In levels with a time limit, watching a video gives more time, once in each attempt.</summary>
 public sealed partial class SmallGameFailWindow : WindowBase
 {
     readonly VideoOffer video = new(VideoPlacement.mini_game_15s, "tryagain")

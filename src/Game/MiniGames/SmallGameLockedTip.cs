@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Shows for a moment from which level small games are available.</summary>
+/// <summary>Message that says from which level on small games are available. Disappears after a moment.</summary>
 public sealed class SmallGameLockedTip : Node
 {
     const float FadeSeconds = .5f, StaySeconds = 2;

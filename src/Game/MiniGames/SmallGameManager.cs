@@ -2,18 +2,18 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Small game. Unlocked at a certain level, can be won once, and pays coins.</summary>
+/// <summary>Small game beside the levels. It is unlocked at a certain level, can be won once, and pays coins.</summary>
 /// <param name="UnlockLevel">Number of levels that the player must have won.</param>
 /// <param name="Level">Index of the game's level in <see cref="TimeLimitedLevelManager"/>.</param>
 public sealed record SmallGameEntry(int Id, int UnlockLevel, int Level)
 {
     public const int Coins = 50;
 
-    /// <summary>Scene in which the game is played: that of the levels, or that of the stories.</summary>
+    /// <summary>Scene in which the game is played: the same as for levels, or <see cref="SmallGameScene"/>.</summary>
     public SceneId Scene { get; init; } = SceneId.level_GamePlay;
 }
 
-/// <summary>Keeps which small games are unlocked and which are won.</summary>
+/// <summary>Stores which small games are unlocked and which are won.</summary>
 public sealed class SmallGameManager : ISmallGamesUnlocker, IHomeEntrySource
 {
     public static readonly IReadOnlyList<SmallGameEntry> Entries =
@@ -21,7 +21,9 @@ public sealed class SmallGameManager : ISmallGamesUnlocker, IHomeEntrySource
 
     static readonly string[] WonEvents = ["1_minigame_one_pass", "1_minigame_two_pass", "1_minigame_three_pass"];
 
-    /// <summary>Ids of the unlocked and of the won games, each followed by a comma, in the order of these events.</summary>
+    /// <summary>
+    /// Ids of the unlocked games that aren't won yet, and of the won games. Each id is followed by a comma; new ones are added last.
+    /// </summary>
     readonly Saved<string> undone = new("zoba_KeyUnDone_SmallGameManager"), done = new("zoba_KeyHasDone_SmallGameManager");
 
     public static SmallGameManager Instance => RunningGame.Get<SmallGameManager>();
@@ -57,7 +59,8 @@ public sealed class SmallGameManager : ISmallGamesUnlocker, IHomeEntrySource
     }
 
     /// <summary>
-    /// Marks the current game as won and pays its coins. Returns false if it was won before, or if a designer only tries it.
+    /// Marks the current game as won and pays its coins. Returns false if it was already
+    /// won before, or if it isn't unlocked because a designer is trying it from the editor.
     /// </summary>
     public bool CompleteCurrent()
     {

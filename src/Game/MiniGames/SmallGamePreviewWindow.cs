@@ -17,7 +17,7 @@ partial class SmallGamePreviewWindow
         Buttons(mButtonPlay));
 }
 
-/// <summary>Invites the player to the next small game.</summary>
+/// <summary>Opened from the home screen: shows the next small game, with a button to play it.</summary>
 public sealed partial class SmallGamePreviewWindow : WindowBase
 {
     protected override void OnCreated() => mButtonPlay.OnTap(OnPlay);

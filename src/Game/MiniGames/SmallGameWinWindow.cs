@@ -23,7 +23,9 @@ partial class SmallGameWinWindow
     }
 }
 
-/// <summary>Shown when a small game is won. The coins are granted when the window opens; a video doubles them.</summary>
+/// <summary>
+/// Shown when a small game is won. The player gets the coins when the window opens, and can double them by watching a video.
+/// </summary>
 public sealed partial class SmallGameWinWindow : WindowBase
 {
     readonly VideoOffer video = new(VideoPlacement.mini_game_double, "tryagain")
@@ -64,13 +66,14 @@ public sealed partial class SmallGameWinWindow : WindowBase
     }
 
     /// <summary>
-    /// Leaves the game. After the first small game, which comes between two levels, the next level starts without the map.
+    /// Leaves the game, usually for the map. If the player has started the first small game right after a level, the next level follows
+    /// instead.
     /// </summary>
     void OnGet()
     {
         var games = SmallGameManager.Instance;
         var next = ProgressManager.Instance.GetMadeLevel(PlayerFacts.CurrentLevelIndex);
-        if (games.Current is not { Id: 0 } first || next == null || !ComesFromLevels(first, next))
+        if (games.Current is not { Id: 0 } first || next == null || !WasStartedAfterLevel(first, next))
         {
             games.ToMap();
             return;
@@ -82,6 +85,6 @@ public sealed partial class SmallGameWinWindow : WindowBase
         else LevelManager.Instance.SwitchScene(first.Scene, SceneId.level_GamePlay);
     }
 
-    static bool ComesFromLevels(SmallGameEntry game, LevelInfo next) =>
+    static bool WasStartedAfterLevel(SmallGameEntry game, LevelInfo next) =>
         game.Scene == SceneId.level_GamePlay ? next.index == game.UnlockLevel : LevelManager.Instance.sourceScene == SceneId.level_GamePlay;
 }

@@ -11,8 +11,8 @@ public sealed class StickTests : StoryTestBase
 
         public bool? Ends;
 
-        public override string Country => "stories/cliffs";
-        public override (Vector2, Vector2) Sights => default;
+        public override string Background => "stories/cliffs";
+        public override (Vector2, Vector2) CameraPositions => default;
         protected override bool? Outcome => Ends;
         protected override IEnumerable<StoryActor> Heroes => All<StoryActor>();
     }

@@ -27,9 +27,11 @@ public abstract class StoryTestBase : IDisposable
     protected T[] All<T>() where T : Node => [.. Story.Children.ToArray().OfType<T>()];
 
     /// <summary>
-    /// Swipes by this distance, with y growing upwards.
-    /// Starts in the middle of the stick, or at this height above its position.
+    /// Swipes by a distance, with Y pointing upwards.
     /// </summary>
+    /// <param name="at">
+    /// Start of the swipe, as a distance along the stick from its position. If null, it starts at the stick's middle.
+    /// </param>
     protected void Swipe(Stick stick, float x, float y, float? at = null)
     {
         game.Screen.Layout();

@@ -4,14 +4,14 @@ namespace Cubegrove.Game.MiniGames;
 /// <summary>Angles of directions in degrees, counterclockwise from the upward direction: left is 90, right is −90.</summary>
 static class Angles
 {
-    public const float Radian = MathF.PI / 180;
+    public const float RadiansPerDegree = MathF.PI / 180;
 
     /// <summary>Returns the angle of a direction.</summary>
-    public static float Of(Vector2 way) => MathF.Atan2(way.Y, way.X) / Radian - 90;
+    public static float Of(Vector2 way) => MathF.Atan2(way.Y, way.X) / RadiansPerDegree - 90;
 
-    public static Vector2 Turned(Vector2 way, float by)
+    public static Vector2 Rotate(Vector2 way, float by)
     {
-        var (sine, cosine) = MathF.SinCos(by * Radian);
+        var (sine, cosine) = MathF.SinCos(by * RadiansPerDegree);
         return new(way.X * cosine - way.Y * sine, way.X * sine + way.Y * cosine);
     }
 

@@ -1,10 +1,10 @@
 using static Cubegrove.Game.MiniGames.SolidLayer;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Effects of contacts between the nodes of a story.</summary>
+/// <summary>Table of what happens when two things or actors in a story touch each other.</summary>
 static class Contacts
 {
-    /// <summary>Kind of contact: two solids that stop each other, a solid that reaches into another one, or both kinds.</summary>
+    /// <summary>Kind of contact: two solids that stop each other, or two of which one can pass through the other.</summary>
     [Flags]
     enum Touch { Bump = 1, Overlap = 2, Either = 3 }
 
@@ -40,7 +40,7 @@ static class Contacts
     /// <summary>Called when one solid has begun to touch another one.</summary>
     public static void Handle(Solid who, Solid what)
     {
-        var how = who.IsAir || what.IsAir ? Touch.Overlap : Touch.Bump;
+        var how = who.IsSensor || what.IsSensor ? Touch.Overlap : Touch.Bump;
         foreach (var contact in Table)
         {
             var matches = contact.What == what.Layer && contact.How.HasFlag(how) && contact.IsWho(who.Node);

@@ -1,10 +1,10 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Runs the stories of the small games. The player can restart a story at any time.</summary>
+/// <summary>The world in which a story takes place. Starts and restarts the story of the current small game.</summary>
 public sealed class SmallGameRunningManager : World
 {
-    /// <summary>Seconds for which the camera shows the destination, and seconds for its move to the beginning.</summary>
+    /// <summary>Seconds for which the camera first shows the end of the road, and seconds for its movement to the start.</summary>
     const float Delay = 1, MoveDuration = 1;
 
     /// <summary>Creates the stories. The index is the id of the small game.</summary>
@@ -36,13 +36,13 @@ public sealed class SmallGameRunningManager : World
         if (SmallGameManager.Instance.Current is { } game && Stories.ElementAtOrDefault(game.Id) is { } create) StartStory(create());
     }
 
-    /// <summary>Starts a story and removes the last one.</summary>
+    /// <summary>Starts a story, and removes the previous one.</summary>
     public void StartStory(Story story)
     {
         Story?.Destroy();
         Add(Story = story);
         Camera.KillTweens();
-        (background.Image, (Camera.Position, var then)) = (story.Country, story.Sights);
+        (background.Image, (Camera.Position, var then)) = (story.Background, story.CameraPositions);
         Camera.MoveTo(then, MoveDuration).Delay(Delay).Ease(Ease.Linear).Then(() => story.IsIntroRunning = false);
     }
 }

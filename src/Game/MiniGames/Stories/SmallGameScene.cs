@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Scene of the stories, which the player solves by moving sticks.</summary>
+/// <summary>Scene of the stories, small games in which the player moves sticks to rescue somebody.</summary>
 public sealed class SmallGameScene : GameScene
 {
     public SmallGameScene()

@@ -13,7 +13,7 @@ partial class SmallGameWindow
     }
 }
 
-/// <summary>Shows the buttons to restart and to leave a story.</summary>
+/// <summary>Buttons over a story, to restart it and to leave it.</summary>
 public sealed partial class SmallGameWindow : WindowBase
 {
     const float FrameWidth = 8;

@@ -3,33 +3,35 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// Base of the stories, which the player solves by moving sticks. Derived classes build the scene and decide when the story ends.
+/// Base of the stories, small games in which the player moves sticks to rescue
+/// somebody. Derived classes build the scene, and decide when the story ends.
 /// </summary>
 public abstract class Story : Node
 {
     /// <summary>Seconds until the window with the result opens. The actors react to the result in the meantime.</summary>
-    const float UntilResult = 1.2f;
+    const float SecondsUntilResult = 1.2f;
 
-    internal readonly StoryPhysics StoryPhysics = new();
+    internal readonly StoryPhysics Physics = new();
 
     /// <summary>Name of the background picture.</summary>
-    public abstract string Country { get; }
-    /// <summary>Positions of the camera: first where the story leads, then where it begins.</summary>
-    public abstract (Vector2 First, Vector2 Then) Sights { get; }
+    public abstract string Background { get; }
+    /// <summary>First positions of the camera: it shows the end of the road, and then moves to the start.</summary>
+    public abstract (Vector2 First, Vector2 Then) CameraPositions { get; }
     /// <summary>True if the story is won, false if it is lost, and null while it goes on. Checked in every frame.</summary>
     protected abstract bool? Outcome { get; }
+    /// <summary>Actors that show joy or fear at the end.</summary>
     protected abstract IEnumerable<StoryActor> Heroes { get; }
 
     /// <summary>Number of sticks that are moving.</summary>
-    internal int Busy;
-    /// <summary>True until the camera has moved to the beginning of the story.</summary>
+    internal int MovingSticks;
+    /// <summary>True until the camera has moved to the start.</summary>
     internal bool IsIntroRunning = true;
-    /// <summary>True while actors and sticks have to wait, because a stick or the camera is moving.</summary>
-    public bool IsInputBlocked => IsIntroRunning || Busy > 0;
+    /// <summary>True while a stick moves or the camera shows the story. Actors then wait, and sticks with a ring can't be moved.</summary>
+    public bool IsInputBlocked => IsIntroRunning || MovingSticks > 0;
 
-    /// <summary>True if the story can't be won any more.</summary>
+    /// <summary>Set when something happens after which the story is lost.</summary>
     public bool IsFail;
-    /// <summary>Result of the story, or null while the story goes on. Doesn't change afterwards.</summary>
+    /// <summary>Result of the story; null while the story goes on.</summary>
     public bool? Won { get; private set; }
 
     internal Camera Camera => Nearest<World>()!.Camera;
@@ -37,9 +39,9 @@ public abstract class Story : Node
     /// <summary>Plays a scream after a second.</summary>
     protected void Scream() => After(1, static () => AudioManager.Instance.PlaySound("small_game_scream"));
 
-    protected override void OnUpdate() => StoryPhysics.Move(Clock.Passed, Touched);
+    protected override void OnUpdate() => Physics.Move(Clock.Passed, OnTouch);
 
-    static void Touched(Solid who, Solid what, bool begins)
+    static void OnTouch(Solid who, Solid what, bool begins)
     {
         if (who.Node is ForceBreak block && what.Node is StickControl stick) block.OnTouched(stick, begins);
         if (begins) Contacts.Handle(who, what);
@@ -50,7 +52,7 @@ public abstract class Story : Node
         if (Won == null && Outcome is { } won) End(won);
     }
 
-    /// <summary>Ends the story and shows the result. Further calls have no effect.</summary>
+    /// <summary>Ends the story and shows the result. Only the first call has an effect.</summary>
     internal void End(bool won)
     {
         if (Won != null) return;
@@ -60,7 +62,7 @@ public abstract class Story : Node
             hero.Animate(won ? "happy" : "fear");
             Show(won ? "story-joy" : "story-shock", hero.Head);
         }
-        After(UntilResult, () =>
+        After(SecondsUntilResult, () =>
         {
             if (won) PanelHelper.ShowPanel<SmallGameWinWindow>(); else PanelHelper.ShowPanel<SmallGameFailWindow>();
         });

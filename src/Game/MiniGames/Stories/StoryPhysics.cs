@@ -5,11 +5,11 @@ using World = nkast.Aether.Physics2D.Dynamics.World;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// Physics of a story: moves all solids and reports which of them touch each other. Equal input always leads to equal movements.
+/// Physics of a story: moves falling solids, and reports which solids touch each other. Equal input always leads to equal movements.
 /// </summary>
 sealed class StoryPhysics
 {
-    const float Density = 1, DensityOfOthers = 50, Friction = .25f, Bounce = .15f;
+    const float FallingDensity = 1, FixedDensity = 50, Friction = .25f, Bounce = .15f;
 
     readonly World world = new(new Point(0, -12));
     readonly List<Solid> solids = [];
@@ -17,15 +17,15 @@ sealed class StoryPhysics
 
     public StoryPhysics()
     {
-        world.ContactManager.BeginContact = contact => Note(contact.FixtureA, contact.FixtureB, begins: true);
-        world.ContactManager.EndContact = contact => Note(contact.FixtureA, contact.FixtureB, begins: false);
+        world.ContactManager.BeginContact = contact => StoreContact(contact.FixtureA, contact.FixtureB, begins: true);
+        world.ContactManager.EndContact = contact => StoreContact(contact.FixtureA, contact.FixtureB, begins: false);
     }
 
     /// <summary>
-    /// Stores a contact until the end of the step, because no body may be removed during a step. Returns true to allow the
-    /// contact.
+    /// Stores a contact until the physics step is over: what it causes may remove bodies, which isn't
+    /// possible during the step. Returns true, which tells the physics engine to keep the contact.
     /// </summary>
-    bool Note(Fixture one, Fixture other, bool begins)
+    bool StoreContact(Fixture one, Fixture other, bool begins)
     {
         touches.Add(((Solid)one.Body.Tag, (Solid)other.Body.Tag, begins));
         return true;
@@ -33,13 +33,14 @@ sealed class StoryPhysics
 
     public void Add(Solid solid)
     {
-        // kinematic bodies never touch each other, so only the ground and sticks are kinematic
+        // contacts between kinematic bodies aren't reported, so only the ground and the sticks are kinematic
         var isKinematic = solid.Layer is SolidLayer.Ground or SolidLayer.Stick;
         var position = new Point(solid.Node.Position.X, solid.Node.Position.Y);
-        var body = world.CreateBody(position, solid.Node.Turn * Angles.Radian, isKinematic ? BodyType.Kinematic : BodyType.Dynamic);
-        var (size, middle, density) = (solid.Size, new Point(solid.Middle.X, solid.Middle.Y), solid.Falls ? Density : DensityOfOthers);
+        var type = isKinematic ? BodyType.Kinematic : BodyType.Dynamic;
+        var body = world.CreateBody(position, solid.Node.Turn * Angles.RadiansPerDegree, type);
+        var (size, middle, density) = (solid.Size, new Point(solid.Offset.X, solid.Offset.Y), solid.Falls ? FallingDensity : FixedDensity);
         var form = solid.IsRound ? body.CreateCircle(size.X / 2, density, middle) : body.CreateRectangle(size.X, size.Y, density, middle);
-        (form.Friction, form.Restitution, form.IsSensor) = (Friction, Bounce, solid.IsAir);
+        (form.Friction, form.Restitution, form.IsSensor) = (Friction, Bounce, solid.IsSensor);
         (body.Tag, body.IgnoreGravity, body.SleepingAllowed) = (solid, !solid.Falls, false);
         solid.Body = body;
         solids.Add(solid);
@@ -52,8 +53,9 @@ sealed class StoryPhysics
         solid.Body = null;
     }
 
-    /// <summary>Moves all solids by one step, then reports all contacts that have begun or ended to both sides.</summary>
-    public void Move(float seconds, Action<Solid, Solid, bool> tell)
+    /// <summary>Runs one step, then reports all contacts that have begun or ended in it.</summary>
+    /// <param name="onTouch">Called twice for each contact, once from the point of view of each solid.</param>
+    public void Move(float seconds, Action<Solid, Solid, bool> onTouch)
     {
         foreach (var solid in solids)
             if (!solid.Falls) FollowNode(solid);
@@ -62,13 +64,13 @@ sealed class StoryPhysics
         {
             if (!solid.Falls) continue;
             var body = solid.Body!;
-            (solid.Node.Position, solid.Node.Turn) = (new(body.Position.X, body.Position.Y), body.Rotation / Angles.Radian);
+            (solid.Node.Position, solid.Node.Turn) = (new(body.Position.X, body.Position.Y), body.Rotation / Angles.RadiansPerDegree);
         }
         for (var i = 0; i < touches.Count; i++)
         {
             var (one, other, begins) = touches[i];
-            tell(one, other, begins);
-            tell(other, one, begins);
+            onTouch(one, other, begins);
+            onTouch(other, one, begins);
         }
         touches.Clear();
     }
@@ -78,21 +80,23 @@ sealed class StoryPhysics
     {
         var (body, node) = (solid.Body!, solid.Node);
         var place = new Point(node.Position.X, node.Position.Y);
-        body.SetTransformIgnoreContacts(ref place, node.Turn * Angles.Radian);
+        body.SetTransformIgnoreContacts(ref place, node.Turn * Angles.RadiansPerDegree);
         (body.LinearVelocity, body.AngularVelocity) = (default, 0);
     }
 
-    /// <summary>True if no stick lies across the straight line between two points.</summary>
+    /// <summary>True if no stick crosses the straight line between two points.</summary>
     public bool IsWayFree(Vector2 from, Vector2 to)
     {
         foreach (var solid in solids)
-            if (solid.Layer == SolidLayer.Stick && IsAcross(solid.Inside(from), solid.Inside(to), solid.Size / 2)) return false;
+            if (solid.Layer == SolidLayer.Stick && IsAcross(solid.ToLocal(from), solid.ToLocal(to), solid.Size / 2)) return false;
         return true;
     }
 
     /// <summary>
-    /// True if a line meets a rectangle around (0, 0), which means that it lies within both pairs of sides at the same time.
+    /// True if a line crosses a rectangle around (0, 0). Computes which part of the line, from 0 to 1, lies between the left and the right
+    /// side, and which between the upper and the lower one. Inside the rectangle both parts overlap.
     /// </summary>
+    /// <param name="half">Half the size of the rectangle.</param>
     static bool IsAcross(Vector2 from, Vector2 to, Vector2 half)
     {
         var (enters, leaves) = (0f, 1f);

@@ -25,11 +25,12 @@ partial class CatchThiefEndWindow
 }
 
 /// <summary>
-/// Shown when the thief is caught. Shows the reward and the progress towards a free piggy bank. A tap anywhere closes the window.
+/// Shown when the player has caught the thief, with the reward and the
+/// progress towards a free piggy bank. A tap anywhere closes the window.
 /// </summary>
 public sealed partial class CatchThiefEndWindow : WindowBase
 {
-    /// <summary>Seconds until the progress grows, seconds for which it grows, and seconds until the window can be closed.</summary>
+    /// <summary>Seconds until the progress bar grows, the duration of that, and seconds until the window can be closed.</summary>
     const float ProgressDelay = .5f, ProgressSeconds = .5f, CloseDelay = .3f;
 
     static CatchThiefManager Thief => CatchThiefManager.Instance;
@@ -82,7 +83,7 @@ public sealed partial class CatchThiefEndWindow : WindowBase
         mElementList.Add(Items([.. coinsAndLives.ToPrizes(), .. (prize with { gold = 0, livesAdded = 0 }).ToPrizes()], Large));
     }
 
-    /// <summary>Closes the window. If this catch has completed the progress, the piggy bank flies to its place and opens.</summary>
+    /// <summary>Closes the window. If the progress is complete, the piggy bank flies to its entry on the home screen.</summary>
     protected override void OnClose()
     {
         PlayClick();

@@ -3,15 +3,15 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// Event in which a thief flees over the map. The player has half an hour to win the levels up to the thief. Each catch pays a
-/// small reward, and fifteen catches open a piggy bank for free. The game doesn't start this event by itself yet.
+/// Event in which a thief flees over the map. The player has half an hour to win all levels up to the thief. Each catch brings a small
+/// reward, and after fifteen catches the player can open a piggy bank for free. The game doesn't start this event by itself yet.
 /// </summary>
 public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThiefManager", "zvq_KeyEndTime_CatchThiefManager")
 {
-    /// <summary>Number of catches that open a piggy bank.</summary>
+    /// <summary>Number of catches for a free piggy bank.</summary>
     public const int CatchesForBank = 15;
     const int Coins = 25, Lives = 1;
-    /// <summary>Numbers of levels between the player's start and the two places where the thief waits.</summary>
+    /// <summary>Number of levels from the player's level at the start to each of the two places where the thief stops.</summary>
     const int FirstStop = 7, LastStop = 10;
     const int Nowhere = -1;
 
@@ -37,7 +37,7 @@ public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThie
     protected override int FirstLevel => MiscConfigManager.GetPiggyBankUnlockLevel();
 
     /// <summary>
-    /// Starts a chase for players of the group "thief", if enough levels lie ahead and the last chase began long enough ago.
+    /// Returns a period for players in the group "thief", if there are enough further levels and the last chase began long enough ago.
     /// </summary>
     protected override Period? FindPeriod()
     {
@@ -61,28 +61,28 @@ public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThie
     public bool ShouldPop => IsUnlocked && IsValid && popCount < 1;
     public void CountPop() => popCount.Value++;
 
-    /// <summary>Level at which the map shows the thief, or null. The thief may still be running from there.</summary>
+    /// <summary>Level at which the map shows the thief, who may be about to run on; null if there is no thief.</summary>
     public int? ThiefLevel
     {
         get => IsValid && thiefPos != Nowhere ? thiefPos.Value : null;
         set => thiefPos.Value = value ?? Nowhere;
     }
 
-    /// <summary>Level at which the thief waits for the player, or to which the thief runs.</summary>
+    /// <summary>Level at which the thief stops next.</summary>
     public int NextStop => startPos + (Level < startPos + FirstStop ? FirstStop : LastStop);
 
     public bool IsThiefReachable => IsUnlocked && IsRunning && Level >= NextStop;
 
     // ---- the catch
 
-    /// <summary>Number of catches since a piggy bank was last opened for them.</summary>
+    /// <summary>Number of catches since the last free piggy bank.</summary>
     public int Progress => progress;
     public bool HasReachedEnd => progress >= CatchesForBank;
-    /// <summary>True if the last catch has just completed the progress.</summary>
+    /// <summary>True after exactly the catch that has completed the progress, not after later ones.</summary>
     public bool IsProgressFull => progress == CatchesForBank;
     public void ResetProgress() => progress.Value = 0;
 
-    /// <summary>Ends the chase, grants the reward and returns it. Returns an empty reward while the thief is out of reach.</summary>
+    /// <summary>Ends the chase, gives the reward and returns it. Returns an empty bundle if the player hasn't reached the thief.</summary>
     public RewardBundle GrantCatchReward()
     {
         if (!IsThiefReachable) return new();

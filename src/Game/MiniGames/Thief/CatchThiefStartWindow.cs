@@ -12,7 +12,7 @@ partial class CatchThiefStartWindow
         Buttons(mButtonGo));
 }
 
-/// <summary>Announces the thief and shows how much time the player has.</summary>
+/// <summary>Announces the thief, and shows the remaining time.</summary>
 public sealed partial class CatchThiefStartWindow : WindowBase
 {
     const float CloseDelay = .3f;

@@ -4,26 +4,26 @@ namespace Cubegrove.Game.MiniGames;
 /// <summary>Animated picture in which the thief runs through a village at night, followed by the game's mascot.</summary>
 public sealed class ThiefChase : Node
 {
-    const float Across = 500, Down = 326, Street = -104;
-    /// <summary>Area inside the frame, measured from its lower left corner.</summary>
+    const float FrameWidth = 500, FrameHeight = 326, StreetY = -104;
+    /// <summary>Visible area inside the frame, relative to the middle of the picture.</summary>
     static readonly Rect Inside = new(-233, -138, 466, 286);
-    /// <summary>In units per second. The roofs are further away and pass more slowly.</summary>
+    /// <summary>In units per second. The roofs are further away, so they move more slowly.</summary>
     const float Speed = 270, SpeedOfRoofs = 40;
     const float FirstMishap = 2, BetweenMishaps = 3;
 
     readonly ScrollingStrip mRoofs = new("thief/roofs", SpeedOfRoofs), mStreet = new("thief/street", Speed);
     readonly Figure
-        mThief = new("thief") { Position = new(70, Street), Scale = new(1.35f) },
-        mFriend = new("pip") { Position = new(-150, Street), Scale = new(1.1f) };
+        mThief = new("thief") { Position = new(70, StreetY), Scale = new(1.35f) },
+        mFriend = new("pip") { Position = new(-150, StreetY), Scale = new(1.1f) };
     readonly Mask mOpening = new();
 
     public ThiefChase()
     {
-        (Width, Height) = (Across, Down);
+        (Width, Height) = (FrameWidth, FrameHeight);
         mOpening.Openings.Add(Inside);
         var village = Sky().With(new Sprite("thief/night"), mRoofs, mStreet, mThief, mFriend);
         village.Through = mOpening;
-        Add(mOpening, village, new Picture("thief/frame") { Width = Across });
+        Add(mOpening, village, new Picture("thief/frame") { Width = FrameWidth });
     }
 
     protected override void OnShown()
@@ -45,7 +45,7 @@ public sealed class ThiefChase : Node
 /// <summary>Endless strip that moves from right to left.</summary>
 sealed class ScrollingStrip : Node
 {
-    /// <summary>Overlap of the two copies, in units. Without it a thin line would be visible between them.</summary>
+    /// <summary>Overlap of the two copies of the picture, in units. Without it a thin gap would be visible between them.</summary>
     const float Overlap = 1;
 
     readonly float speed, length;

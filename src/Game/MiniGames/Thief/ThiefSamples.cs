@@ -26,7 +26,8 @@ sealed class ThiefSamples : Samples
 
     static void Begin() => CatchThiefManager.Instance.BeginNow(hours: .5);
 
-    /// <summary>Prepares a catch after the given number of earlier ones.</summary>
+    /// <summary>Lets the player reach the thief.</summary>
+    /// <param name="before">Number of earlier catches.</param>
     static void Catch(int before)
     {
         EventSamples.Unlock();

@@ -2,13 +2,13 @@ using System.Numerics;
 using Cubegrove.Engine.Figures;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>The thief on the map. While running, he looks back or stumbles now and then.</summary>
+/// <summary>The thief on the map. While running he sometimes looks back or stumbles.</summary>
 public sealed class ThiefWidget : Node
 {
     const float StartDelay = .5f, Speed = 200, Size = .9f;
-    /// <summary>Height above the middle of a level, so that its number can be read.</summary>
+    /// <summary>Distance above the middle of a level, so that the thief doesn't hide its number.</summary>
     const float AboveNumber = 20;
-    /// <summary>Number of places between two interruptions of the run.</summary>
+    /// <summary>Number of places after which the thief looks back or stumbles.</summary>
     const int PlacesBetweenMishaps = 3;
 
     static readonly string[] Mishaps = ["look", "stumble"];
@@ -21,8 +21,8 @@ public sealed class ThiefWidget : Node
     protected override void OnShown() => mThiefObj.Play("idle", loops: true);
 
     /// <summary>
-    /// Runs from the current position to each of the given places. A new path replaces the last one, whose callback isn't called
-    /// any more.
+    /// Runs from the current position to one place after the other. If the thief
+    /// is still running, the old path is dropped, and its callback isn't called.
     /// </summary>
     public void RunAlongPath(IReadOnlyList<Vector2> places, Action? done = null)
     {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Shows the game's mascot at one end and a drill at the other. The drill comes nearer as the time runs out.</summary>
+/// <summary>Rails with the game's mascot at one end and a drill at the other. The drill comes nearer as the time runs out.</summary>
 public sealed class MineObject : Node
 {
     const float High = 150, Ground = 22;

@@ -7,12 +7,12 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// Display around the board of a level with a time limit: the remaining time, the goal, and a drill that comes nearer. After
-/// reaching the goal, the player still has to stop the clock.
+/// Display around the board of a level with a time limit: the remaining time, the goal, and a drill that
+/// comes nearer. To win, the player has to reach the goal and then tap a button that stops the clock.
 /// </summary>
 public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDisplay
 {
-    /// <summary>Additional seconds for a video.</summary>
+    /// <summary>Additional seconds for watching a video.</summary>
     public const int MoreSeconds = 15;
     /// <summary>Remaining seconds from which the display flashes red.</summary>
     const int AlertSeconds = 10;
@@ -24,7 +24,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     public static TimeLimitedLevelGamingWindow? Instance => RunningGame.Find<TimeLimitedLevelGamingWindow>();
 
-    /// <summary>True if a video has given additional time in this attempt.</summary>
+    /// <summary>True if the player has watched a video for more time in this attempt.</summary>
     public bool WasRevived { get; private set; }
 
     static LevelTarget? Goal => GamePlay.Instance?.mTargetList.FirstOrDefault();
@@ -65,7 +65,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         ShowTime(seconds: 0);
         RefreshTargetProgress();
         Run(CountDown());
-        if (GamePlay.mGameStatus.goalsReached) ShowStopHint();                   // goal reached in the last second, before the video
+        if (GamePlay.mGameStatus.goalsReached) ShowStopHint();                   // the goal was reached when the time was already up
     }
 
     IEnumerator<Wait> CountDown()
@@ -82,7 +82,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         PanelHelper.ShowPanel<SmallGameFailWindow>();
     }
 
-    /// <summary>True while a guide explains something. The clock stands still then.</summary>
+    /// <summary>True while a guide is open. The clock doesn't run then.</summary>
     static bool IsGuideShown => RunningGame.Current.Screen.All<GuideWindow>().Any(static guide => guide.Shown);
 
     void ShowTime(float seconds)
@@ -144,7 +144,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
 
     // ---- the end
 
-    /// <summary>Called when the goal is reached. Shows the button that stops the clock.</summary>
+    /// <summary>Called when the goal is reached. Shows the button to stop the clock, with a hand that points to it.</summary>
     public void ShowStopHint()
     {
         if (timedOut) return;

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Friend who needs the dog's help. Stays in one place and stops things that roll.</summary>
+/// <summary>Hare that the player has to rescue. It stays in one place; rolling things stop at it.</summary>
 public sealed class Hare : StoryActor
 {
     public Hare(Vector2 at, bool looksLeft = false) : base(skin: "hare")

@@ -23,9 +23,9 @@ public abstract class StoryActor : Node
     /// <summary>Current animation, which repeats: "walk", "fear", "happy" or "idle".</summary>
     public string Does => mAnimationObj.Does;
 
-    /// <summary>Adds the body that others can touch.</summary>
-    protected void AttachBody(SolidLayer layer, bool isAir = false) =>
-        Attach(new Solid(layer, new(BodyWidth, BodyHeight)) { Middle = new(0, BodyHeight / 2), IsAir = isAir });
+    /// <summary>Adds the actor's body to the physics of the story.</summary>
+    protected void AttachBody(SolidLayer layer, bool isSensor = false) =>
+        Attach(new Solid(layer, new(BodyWidth, BodyHeight)) { Offset = new(0, BodyHeight / 2), IsSensor = isSensor });
 
     public void Animate(string movement, float speed = 1)
     {

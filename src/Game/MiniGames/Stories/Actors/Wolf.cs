@@ -4,7 +4,7 @@ namespace Cubegrove.Game.MiniGames;
 /// <summary>Wolf that walks along a road.</summary>
 public sealed class Wolf : Walker
 {
-    public Wolf(params RoadPoint[] road) : base(skin: "wolf", Gait.ActorWolf, road) => AttachBody(SolidLayer.SmallGameFail, isAir: true);
+    public Wolf(params RoadPoint[] road) : base(skin: "wolf", Gait.ActorWolf, road) => AttachBody(SolidLayer.SmallGameFail, isSensor: true);
 }
 
 /// <summary>Wolf that walks back and forth between two places while the gate between them is open.</summary>
@@ -18,16 +18,16 @@ public sealed class Prowler : StoryActor
     public Prowler(Vector2 left, Vector2 right, SlidingStick gate) : base(skin: "wolf")
     {
         (mLeft, mRight, this.gate, Position) = (left, right, gate, left);
-        AttachBody(SolidLayer.Plain, isAir: true);
+        AttachBody(SolidLayer.Plain, isSensor: true);
         Animate("idle");
     }
 
     bool IsGateOpen => Vector2.Distance(gate.Position, gate.DestPos) < Vector2.Distance(gate.Position, gate.SrcPos);
     bool IsLeft => Vector2.Distance(Position, mLeft) < Vector2.Distance(Position, mRight);
 
-    public void Stop(string why)
+    public void Stop(string reason)
     {
-        Log.Info(why);
+        Log.Info(reason);
         isStopped = true;
         Animate("idle");
     }

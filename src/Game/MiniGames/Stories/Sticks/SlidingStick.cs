@@ -19,10 +19,10 @@ public sealed class SlidingStick : Stick
     public Vector2 DestPos { get; }
     /// <summary>In units per second.</summary>
     public float Speed { get; init; } = 20;
-    /// <summary>True if the stick is removed after the player has moved it to its second place.</summary>
+    /// <summary>True if the stick disappears at its second place.</summary>
     public bool IsLost { get; init; }
 
-    /// <summary>True if the stick stands at its second place or is moving there.</summary>
+    /// <summary>True if the stick is at its second place or moving to it.</summary>
     public bool IsAtDest { get; private set; }
 
     public override void OnReleased(Vector2 swipe, Vector2 from)

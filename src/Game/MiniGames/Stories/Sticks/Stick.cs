@@ -2,31 +2,31 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// Base of the sticks, which the player pushes, lifts or turns. A stick lies along its own upward axis. While a stick moves, the
-/// actors wait, and some of the other sticks can't be moved.
+/// Base of the sticks, which the player pushes, lifts or turns. The length of a stick runs along its own Y axis. While a stick moves, the
+/// actors wait, and sticks with a ring can't be moved.
 /// </summary>
 public abstract class Stick : Node
 {
     const float Thickness = .3f, PictureWidth = .56f;
 
-    /// <summary>Visible part. Pulsates and shakes while the stick itself keeps its position.</summary>
+    /// <summary>Visible part of the stick. Can pulsate and shake without moving the stick itself.</summary>
     readonly Node mGroup = new();
     readonly Solid solid;
     readonly bool pulses;
     Tween? mPulse;
 
-    /// <param name="middle">Distance from the position of the stick up to its middle.</param>
+    /// <param name="middle">Y position of the stick's middle, relative to the node.</param>
     /// <param name="pulses">True if the stick pulsates while it is pressed.</param>
     protected Stick(string picture, float length, float middle = 0, bool pulses = true)
     {
         this.pulses = pulses;
         Add(mGroup.With(new Sprite(picture) { Position = new(0, middle), Size = new Vector2(PictureWidth, length) }));
-        solid = Attach(new Solid(SolidLayer.Stick, new(Thickness, length)) { Middle = new(0, middle) });
+        solid = Attach(new Solid(SolidLayer.Stick, new(Thickness, length)) { Offset = new(0, middle) });
     }
 
     protected Story Story => Nearest<Story>()!;
 
-    /// <summary>True while the stick moves or turns. Stories also set this to lock a stick.</summary>
+    /// <summary>True while the stick moves or turns. A story can also set this to lock a stick.</summary>
     public bool IsMoving;
 
     public float DistanceTo(Vector2 point) => solid.DistanceTo(point);
@@ -65,12 +65,12 @@ public abstract class Stick : Node
         mGroup.Shake(seconds, .1f);
     }
 
-    /// <summary>Moves the stick, and makes the actors wait until the movement has ended or was stopped.</summary>
+    /// <summary>Runs a movement of the stick. The actors wait until it ends or is stopped.</summary>
     protected void RunMovement(Tween tween, Action? done = null)
     {
-        (IsMoving, Story.Busy) = (true, Story.Busy + 1);
+        (IsMoving, Story.MovingSticks) = (true, Story.MovingSticks + 1);
         var story = Story;
         AudioManager.Instance.PlaySound("small_game_pull");
-        tween.Finally(() => (IsMoving, story.Busy) = (false, story.Busy - 1)).Then(() => done?.Invoke());
+        tween.Finally(() => (IsMoving, story.MovingSticks) = (false, story.MovingSticks - 1)).Then(() => done?.Invoke());
     }
 }

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.MiniGames;
 /// </param>
 /// <param name="FollowsFinger">True if the stick follows a drag up and down.</param>
 /// <param name="GoesBack">True if the stick returns when it hits a block that stops sticks.</param>
-/// <param name="ChangesPivot">True if the stick turns about its head when it is pushed at its foot.</param>
+/// <param name="ChangesPivot">True if the stick turns around its head when the player pushes its foot.</param>
 public sealed record StickKind(bool Pulses, float Limit, bool FollowsFinger = false, bool GoesBack = false, bool ChangesPivot = false)
 {
     public static readonly StickKind

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Stick that turns about its foot, so that its head moves between two places.</summary>
+/// <summary>Stick that turns around its foot, so that its head moves between two places.</summary>
 public sealed class TurningStick : Stick
 {
     /// <summary>In degrees per second.</summary>
@@ -19,20 +19,24 @@ public sealed class TurningStick : Stick
         (Position, Turn, targets) = (foot, Angles.Of(head - foot), (head, other));
     }
 
-    /// <summary>Sticks that can replace this one. Each has its foot at a place where the head of another one can lie.</summary>
+    /// <summary>
+    /// Sticks that can replace this one, so that the player can also turn
+    /// it around its head. Each has its foot where this one's head can be.
+    /// </summary>
     public TurningStick[] Others = [];
 
-    public Vector2 End => Position + Angles.Turned(Vector2.UnitY, Turn) * length;
+    /// <summary>Position of the end that moves.</summary>
+    public Vector2 Head => Position + Angles.Rotate(Vector2.UnitY, Turn) * length;
 
-    bool IsAtFirst => IsNearer(targets.One, targets.Other);
+    bool IsAtFirst => IsHeadNearer(targets.One, targets.Other);
 
     /// <summary>True if the head is nearer to the first place than to the second.</summary>
-    public bool IsNearer(Vector2 one, Vector2 other) => Vector2.Distance(End, one) < Vector2.Distance(End, other);
+    public bool IsHeadNearer(Vector2 one, Vector2 other) => Vector2.Distance(Head, one) < Vector2.Distance(Head, other);
 
     public override void OnReleased(Vector2 swipe, Vector2 from)
     {
         if (IsMoving) return;
-        var changesPivot = kind.ChangesPivot && Vector2.Distance(from, Position) <= Vector2.Distance(from, End);
+        var changesPivot = kind.ChangesPivot && Vector2.Distance(from, Position) <= Vector2.Distance(from, Head);
         var way = changesPivot ? (targets.One + targets.Other) / 2 - Position
             : IsAtFirst ? targets.Other - targets.One
             : targets.One - targets.Other;
@@ -41,7 +45,7 @@ public sealed class TurningStick : Stick
         else RotateToFarTarget();
     }
 
-    /// <summary>Returns the stick whose foot lies where the head of this one is.</summary>
+    /// <summary>Returns the stick that has its foot where the head of this one is.</summary>
     TurningStick FindOtherPivot()
     {
         var head = IsAtFirst ? targets.One : targets.Other;
@@ -55,7 +59,7 @@ public sealed class TurningStick : Stick
         RunMovement(TurnTo(angle, MathF.Abs(Angles.Between(Turn, angle)) / Speed).Ease(Ease.OutSine));
     }
 
-    /// <summary>Hides this stick and shows another one in the same place, which turns about the other end.</summary>
+    /// <summary>Hides this stick, shows another one in the same place, and turns that around its own foot.</summary>
     void ReplaceBy(TurningStick other)
     {
         (Active, other.Active) = (false, true);

@@ -1,12 +1,12 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Piece of ground with grass on top. Things lie on the ground, and roll down if it is inclined.</summary>
+/// <summary>Piece of ground with grass on top. If it is inclined, things roll down.</summary>
 public sealed class Ground : Node
 {
     /// <summary>Width by which the grass reaches over the edges.</summary>
     const float Overhang = .06f;
-    /// <summary>Height from which pictures of stones are shown in the earth.</summary>
+    /// <summary>Ground that is higher than this shows stones in the earth.</summary>
     const float DeepFrom = 3;
 
     static readonly string[]
@@ -27,7 +27,9 @@ public sealed class Ground : Node
         Attach(new Solid(SolidLayer.Ground, size));
     }
 
-    /// <summary>Places pictures along the ground at equal distances. Their choice depends only on the position of the ground.</summary>
+    /// <summary>
+    /// Places pictures along the ground at equal distances. They vary with the position of the ground, but aren't random.
+    /// </summary>
     void Scatter(string[] pictures, float from, float apart, Vector2 size, Func<int, float> aboveTop)
     {
         var number = (int)(7 * (Position.X + Position.Y) + 700);

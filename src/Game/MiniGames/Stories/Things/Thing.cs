@@ -2,7 +2,7 @@ using System.Numerics;
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Base of the things in a story that fall, lie or burn.</summary>
+/// <summary>Base of the things in a story, such as stones and fires.</summary>
 public abstract class Thing : Node
 {
     /// <param name="height">Height of a rectangular body. The body is round if this is NaN.</param>
@@ -12,14 +12,16 @@ public abstract class Thing : Node
         Position = at;
         Add(new Sprite(picture));
         var isRound = float.IsNaN(height);
-        Attach(new Solid(layer, new(width, isRound ? width : height)) { IsRound = isRound, Falls = falls, IsAir = !falls });
+        Attach(new Solid(layer, new(width, isRound ? width : height)) { IsRound = isRound, Falls = falls, IsSensor = !falls });
     }
 
     /// <summary>Plays an effect and a sound where the thing stands.</summary>
     public void Show(string effect, string sound = "") => Nearest<Story>()!.Show(effect, Position, sound);
 }
 
-/// <summary>Stone that hurts the dog and removes dangers. Has no effect any more after falling into water.</summary>
+/// <summary>
+/// Stone that removes wolves and fires that it hits. If it hits the dog, the story is lost, unless it has fallen into water before.
+/// </summary>
 public sealed class Stone(Vector2 at) : Thing(at, "stories/stone", 1.1f)
 {
     public bool IsHarmless { get; private set; }
@@ -47,11 +49,13 @@ public sealed class Stone(Vector2 at) : Thing(at, "stories/stone", 1.1f)
     }
 }
 
+/// <summary>Fire extinguisher, which puts out a fire when it falls into it.</summary>
 public sealed class FireExtinguisher(Vector2 at) : Thing(at, "stories/extinguisher", .8f);
 
+/// <summary>Barrel of oil. The story is lost when it falls into a fire.</summary>
 public sealed class OilBarrel(Vector2 at) : Thing(at, "stories/barrel", .9f);
 
-/// <summary>Campfire. Goes out when it is made inactive, and leaves smoking logs.</summary>
+/// <summary>Campfire. Making the node inactive puts out the fire; smoking logs remain.</summary>
 public sealed class Fire : Thing
 {
     public Fire(Vector2 at) : base(at, "stories/logs", 1, SolidLayer.SmallGameFail, falls: false, height: .8f) =>

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Water, in which stones become harmless.</summary>
+/// <summary>Water. A stone that has fallen into it no longer hurts the dog.</summary>
 public sealed class Water : Node
 {
     public Water(float left, float right, float top, float height)
@@ -9,6 +9,6 @@ public sealed class Water : Node
         var size = new Vector2(right - left, height);
         (Position, Order) = (new((left + right) / 2, top - height / 2), 5);
         Add(new Sprite("stories/water") { Size = size });
-        Attach(new Solid(SolidLayer.SmallGameWater, size) { IsAir = true });
+        Attach(new Solid(SolidLayer.SmallGameWater, size) { IsSensor = true });
     }
 }

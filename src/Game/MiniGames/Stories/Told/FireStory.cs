@@ -2,9 +2,9 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// The hare sits above a campfire that has grown. An extinguisher and a barrel of oil lie above a flap. When the player pulls out
-/// the bolts, they fall on the flap and roll to its open side. The extinguisher has to reach the fire, but the barrel falls
-/// first.
+/// The hare sits above a campfire, which has to be put out. A barrel of oil and an extinguisher hang above
+/// a flap, each on a bolt. When the player pulls out a bolt, the thing above it falls on the flap and
+/// rolls to its open side. The barrel falls first, and must not roll into the fire; the extinguisher must.
 /// </summary>
 public sealed class FireStory : Story
 {
@@ -36,8 +36,8 @@ public sealed class FireStory : Story
     static SlidingStick Bolt(float y) =>
         new(StickKind.StickMove, new(.75f, y), new(5, y), "stories/pin", 2.9f) { Turn = -90, IsLost = true };
 
-    public override string Country => "stories/fields";
-    public override (Vector2, Vector2) Sights => (new(0, -2), default);
+    public override string Background => "stories/fields";
+    public override (Vector2, Vector2) CameraPositions => (new(0, -2), default);
     protected override bool? Outcome => mFire.Active ? null : true;
     protected override IEnumerable<StoryActor> Heroes => [mActor];
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// The dog has to walk to the hare below hanging stones, and a wolf stands in the pond on the way. The stone above the wolf
-/// removes the wolf and then lies in the water. The other stones should stay where they are.
+/// The dog has to walk to the hare, below hanging stones and through a pond in which a wolf stands. The player
+/// lets the stone above the wolf fall, which removes the wolf. The other stones must not fall on the dog.
 /// </summary>
 public sealed class StoneStory : Story
 {
@@ -11,7 +11,7 @@ public sealed class StoneStory : Story
 
     readonly Dog mActorDog = new(Gait.ActorDog, At(-2.8f), At(-.6f), At(4.4f), At(6.3f), At(9.3f))
     {
-        Sight = static dog => new(Math.Clamp(dog.Position.X + 2.8f, 0, Across), 0),
+        CameraFor = static dog => new(Math.Clamp(dog.Position.X + 2.8f, 0, Across), 0),
     };
     readonly Hare mActorRabbit = new(new(10.1f, Floor), looksLeft: true);
 
@@ -52,8 +52,8 @@ public sealed class StoneStory : Story
 
     static RoadPoint At(float x) => new(new(x, Floor));
 
-    public override string Country => "stories/cliffs";
-    public override (Vector2, Vector2) Sights => (new(Across, 0), default);
+    public override string Background => "stories/cliffs";
+    public override (Vector2, Vector2) CameraPositions => (new(Across, 0), default);
     protected override bool? Outcome => mActorDog.IsArrived ? true : null;
     protected override IEnumerable<StoryActor> Heroes => [mActorDog, mActorRabbit];
 }

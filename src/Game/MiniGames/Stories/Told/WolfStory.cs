@@ -3,13 +3,14 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// The dog has to climb to the hare. The player lays a ladder in two places, puts out a fire below a barrel of oil, locks away a
-/// wolf, and moves a lift.
+/// The dog has to climb to the hare. For that the player has to lay a ladder in two
+/// places, put out a fire below a barrel of oil, lock away a wolf, and move a lift.
 /// </summary>
 public sealed class WolfStory : Story
 {
-    /// <summary>Heights of the four floors, and limits between which the camera follows the dog.</summary>
+    /// <summary>Y positions of the four floors, and limits between which the camera follows the dog.</summary>
     const float First = -7.4f, Second = -4.7f, Third = -1.3f, Fourth = 4.2f, Lowest = -3, Highest = 10;
+    /// <summary>X position of the lift, and Y position of the bolts below the barrel and the extinguisher.</summary>
     const float Shaft = -.8f, Bolts = Second + 1.8f;
 
     /// <summary>Places between which the ladder can lie, just below the ground.</summary>
@@ -36,7 +37,7 @@ public sealed class WolfStory : Story
             new(new(-3, Second)), new(new(-3, Third)), new(new(-2, Third)), new(new(0, .15f), On: mStick_2), new(new(1.25f, Fourth)))
         {
             CanWalkTo = CanWalkTo,
-            Sight = static dog => new(0, Math.Clamp(dog.Position.Y + 1.5f, Lowest, Highest)),
+            CameraFor = static dog => new(0, Math.Clamp(dog.Position.Y + 1.5f, Lowest, Highest)),
         };
         Add(
             new Ground(-6, -1.4f, First, 5),
@@ -62,7 +63,7 @@ public sealed class WolfStory : Story
     static TurningStick Ladder(int foot, int head, int other) =>
         new(StickKind.StickRotateElement, Posts[foot], Posts[head], Posts[other], "stories/ladder");
 
-    /// <summary>True if the dog may walk to a point of the road, because nothing on the way is dangerous.</summary>
+    /// <summary>True if the dog can safely walk to the point of the road with this index.</summary>
     bool CanWalkTo(int point)
     {
         switch (point)
@@ -79,11 +80,11 @@ public sealed class WolfStory : Story
         }
     }
 
-    /// <summary>True if the ladder lies between the given posts, whichever end it turns about.</summary>
+    /// <summary>True if the ladder lies between two posts, whichever of them it turns around.</summary>
     bool Joins(int one, int other, int not)
     {
         return Reaches(one, other) || Reaches(other, one);
-        bool Reaches(int foot, int head) => mStickGroup[foot].Active && mStickGroup[foot].IsNearer(Posts[head], Posts[not]);
+        bool Reaches(int foot, int head) => mStickGroup[foot].Active && mStickGroup[foot].IsHeadNearer(Posts[head], Posts[not]);
     }
 
     protected override void OnStarted() => Scream();
@@ -96,8 +97,8 @@ public sealed class WolfStory : Story
         Add(new Effect("story-fire") { Position = mFire.Position, Scale = new(2) });
     });
 
-    public override string Country => "stories/dusk";
-    public override (Vector2, Vector2) Sights => (new(0, 5), new(0, Lowest));
+    public override string Background => "stories/dusk";
+    public override (Vector2, Vector2) CameraPositions => (new(0, 5), new(0, Lowest));
     protected override bool? Outcome => mActorDog.IsArrived ? true : IsFail ? false : null;
     protected override IEnumerable<StoryActor> Heroes => [mActorDog, mActorRabbit];
 }

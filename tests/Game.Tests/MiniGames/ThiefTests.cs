@@ -40,10 +40,7 @@ public sealed class ThiefTests : IDisposable
         game.Reach(Hideout);
     }
 
-    CatchThiefEndWindow ShowCatch()
-    {
-        return game.Game.Open<CatchThiefEndWindow>(steps: 90);
-    }
+    CatchThiefEndWindow ShowCatch() => game.Game.Open<CatchThiefEndWindow>(steps: 90);
 
     [Fact]
     public void The_thief_runs_to_a_second_stop_and_is_caught_there()

@@ -65,6 +65,17 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.Equal(("01:00", false), (Time, Display.WasRevived));
     }
 
+    /// <summary>The level stays open behind the loading screen for a second.</summary>
+    [Fact]
+    public void A_level_that_the_player_leaves_when_the_time_runs_out_is_not_lost()
+    {
+        Begin();
+        game.Step(61 * Second + 20);
+        Display.OnEscape();
+        game.Step(50);
+        Assert.False(IsOpen<SmallGameFailWindow>());
+    }
+
     [Fact]
     public void Reaching_the_goal_stops_the_clock_and_pays_the_prize_once()
     {

@@ -49,6 +49,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     {
         if (!mButtonClose.Active) return;
         PlayClick();
+        StopTasks();                                         // the time must not run out while the map is loading
         SmallGameManager.Instance.ToMap();
     }
 

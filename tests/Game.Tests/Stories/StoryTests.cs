@@ -145,6 +145,19 @@ public sealed class StoryTests : StoryTestBase
         Assert.Equal(2, All<SlidingStick>().Length);
     }
 
+    /// <summary>The story stays open behind the loading screen for a second.</summary>
+    [Fact]
+    public void A_player_who_leaves_a_lost_story_does_not_see_its_result()
+    {
+        Begin(OfFire);
+        Tap(All<SlidingStick>()[0]);
+        StepUntil(static () => Story.Won != null);
+        game.Step(Second / 2);
+        PanelHelper.GetPanel<SmallGameWindow>()!.OnEscape();
+        game.Step(Second - 5);
+        Assert.Null(PanelHelper.GetPanel<SmallGameFailWindow>());
+    }
+
     // ---- wolf
 
     /// <summary>Leads the dog over the ladders to the fire.</summary>

@@ -64,7 +64,8 @@ public abstract class Story : Node
         }
         After(SecondsUntilResult, () =>
         {
-            if (won) PanelHelper.ShowPanel<SmallGameWinWindow>(); else PanelHelper.ShowPanel<SmallGameFailWindow>();
+            if (won) PanelHelper.ShowPanel<SmallGameWinWindow>();            // also pays the coins, even if the player is leaving
+            else if (!LoadingWindow.mIsLoading) PanelHelper.ShowPanel<SmallGameFailWindow>();
         });
     }
 

@@ -110,7 +110,7 @@ public sealed class StickTests : StoryTestBase
         Assert.Equal((false, 0f), (lift.IsAtDest, lift.Position.Y));
     }
 
-    /// <summary>The stick blocks input only while it moves back, although it was lost before.</summary>
+    /// <summary>Without the block the stick would disappear at its second place.</summary>
     [Fact]
     public void A_stick_stopped_by_a_block_returns_and_is_not_lost()
     {

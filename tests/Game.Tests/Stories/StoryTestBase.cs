@@ -26,9 +26,7 @@ public abstract class StoryTestBase : IDisposable
     protected static Story Story => Stories.Story!;
     protected T[] All<T>() where T : Node => [.. Story.Children.ToArray().OfType<T>()];
 
-    /// <summary>
-    /// Swipes by a distance, with Y pointing upwards.
-    /// </summary>
+    /// <summary>Swipes by a distance, with Y pointing upwards.</summary>
     /// <param name="at">
     /// Start of the swipe, as a distance along the stick from its position. If null, it starts at the stick's middle.
     /// </param>
@@ -54,7 +52,7 @@ public abstract class StoryTestBase : IDisposable
     {
         for (var steps = 0; !isSo(); steps++)
         {
-            Assert.True(steps < 60 * Second, "It never comes to that.");
+            Assert.True(steps < 60 * Second, "The condition was never met.");
             game.Step();
         }
     }

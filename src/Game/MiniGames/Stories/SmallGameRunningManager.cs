@@ -16,7 +16,7 @@ public sealed class SmallGameRunningManager : World
     {
         (this.background, BlocksTaps) = (background, true);
         Camera.Attach(new CameraViewPort());
-        Attach(new StickFingers());
+        Attach(new StickInput());
     }
 
     public static SmallGameRunningManager? Instance => RunningGame.Find<SmallGameRunningManager>();

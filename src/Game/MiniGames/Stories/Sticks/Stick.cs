@@ -47,7 +47,7 @@ public abstract class Stick : Node
     }
 
     /// <summary>Called after a tap or a swipe that began on the stick.</summary>
-    /// <param name="swipe">Length and direction in stage units, with Y pointing up. Zero for a tap.</param>
+    /// <param name="swipe">Length and direction in units of the screen, with Y pointing up. Zero for a tap.</param>
     /// <param name="from">Start of the swipe, in units of the story.</param>
     public abstract void OnReleased(Vector2 swipe, Vector2 from);
     public virtual void OnDragged(Vector2 by) { }

@@ -2,10 +2,10 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>Finds the stick that the player touches, and passes the finger's movements to it until the release.</summary>
-sealed class StickFingers : Behaviour, ITappable, IDraggable
+sealed class StickInput : Behaviour, ITappable, IDraggable
 {
     /// <summary>
-    /// Largest distance between a finger and a stick, in units of the story, and shortest length of a swipe, in stage units.
+    /// Largest distance between a finger and a stick, in units of the story, and shortest length of a swipe, in units of the screen.
     /// </summary>
     const float Reach = .2f, ShortestSwipe = 7;
 

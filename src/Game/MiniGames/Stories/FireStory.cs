@@ -2,9 +2,9 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// The hare sits above a campfire, which has to be put out. A barrel of oil and an extinguisher hang above
-/// a flap, each on a bolt. When the player pulls out a bolt, the thing above it falls on the flap and
-/// rolls to its open side. The barrel falls first, and must not roll into the fire; the extinguisher must.
+/// Story in which the player puts out a campfire below the hare. A barrel of oil and an extinguisher lie above a flap, each on a bolt.
+/// When the player pulls out a bolt, the thing above it falls on the flap, which leads it to the left or to the right.
+/// The extinguisher has to roll into the fire on the left, but the barrel must not.
 /// </summary>
 public sealed class FireStory : Story
 {

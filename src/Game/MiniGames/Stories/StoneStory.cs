@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// The dog has to walk to the hare, below hanging stones and through a pond in which a wolf stands. The player
-/// lets the stone above the wolf fall, which removes the wolf. The other stones must not fall on the dog.
+/// Story in which the dog walks to the hare, below hanging stones and through a pond in which a wolf stands.
+/// The player lets the stone above the wolf fall, which removes the wolf. The other stones must not fall on the dog.
 /// </summary>
 public sealed class StoneStory : Story
 {

@@ -3,7 +3,7 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// The dog has to climb to the hare. For that the player has to lay a ladder in two
+/// Story in which the dog climbs to the hare. The player has to lay a ladder in two
 /// places, put out a fire below a barrel of oil, lock away a wolf, and move a lift.
 /// </summary>
 public sealed class WolfStory : Story

@@ -21,13 +21,13 @@ partial class LavaActivityDetailWindow
 
     static Node Rule(int number, Text text)
     {
-        var place = Badge(Violet);
-        place.Caption.Show(number);
-        return Plate(Cream, place, text.Wide());
+        var badge = Badge(Violet);
+        badge.Caption.Show(number);
+        return Plate(Cream, badge, text.Wide());
     }
 }
 
-/// <summary>Explains the rules of a run, and shows some of the participants.</summary>
+/// <summary>Explains how players cross the lava, and shows some of the participants.</summary>
 public sealed partial class LavaActivityDetailWindow : WindowBase
 {
     protected override void OnCreated() => mButtonContinue.Clicked += OnClose;

@@ -3,7 +3,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// The other 99 participants of a run, who are simulated. A draw at the start decides at which stage each of them drops out, if at all.
+/// The other 99 participants of a run over the lava, who are simulated.
+/// A draw at the start decides at which stage each of them drops out, if at all.
 /// </summary>
 partial class LavaActivityManager
 {
@@ -24,8 +25,9 @@ partial class LavaActivityManager
     /// <summary>Ids of the participants who share the coins. The player is always one of them.</summary>
     public IReadOnlyList<int> Winners => GetRoundListA(Stages - 1) is { Count: > 0 } winners ? winners : [0];
 
-    /// <summary>Number of participants who reach a stone, whether they go on from there or drop out.</summary>
-    public int CountPlayers(int place) => place < Stages ? GetRoundListA(place).Count + GetRoundListB(place).Count : Winners.Count;
+    /// <summary>Number of participants who reach a stone, including those who drop out there.</summary>
+    /// <param name="stone">Number of the stone, from 0 for the start to <see cref="Stages"/> for the end.</param>
+    public int CountPlayers(int stone) => stone < Stages ? GetRoundListA(stone).Count + GetRoundListB(stone).Count : Winners.Count;
 
     /// <summary>Returns all participants by their ids. They stay the same until the run ends, even after a restart of the game.</summary>
     public IReadOnlyList<LavaUserRecord> GetUsers()
@@ -44,7 +46,7 @@ partial class LavaActivityManager
         seed.Value = Dice.Game.Below(SeedCount);
         List<int> remaining = [.. Enumerable.Range(0, ParticipantCount)];
         List<int[]> pass = [], knockOut = [];
-        foreach (var count in SplitDropouts(ParticipantCount - DrawWinners()))
+        foreach (var count in SplitDropouts(ParticipantCount - DrawWinnerCount()))
         {
             var dropouts = new int[count];
             for (var i = 0; i < count; i++)
@@ -59,7 +61,7 @@ partial class LavaActivityManager
         (passIds.Value, knockOutIds.Value) = (Write(pass), Write(knockOut));
     }
 
-    static int DrawWinners()
+    static int DrawWinnerCount()
     {
         var draw = Dice.Game.Below(WinnerWeights.Sum());
         return WinnerWeights.TakeWhile(weight => (draw -= weight) >= 0).Count() + 1;

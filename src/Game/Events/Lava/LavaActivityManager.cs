@@ -22,7 +22,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     public static LavaActivityManager Instance => RunningGame.Get<LavaActivityManager>();
 
-    /// <summary>Levels won in this run. After a loss was shown it also counts the lost level.</summary>
+    /// <summary>Levels won in this run. Once the player has seen a loss, it also counts the lost level.</summary>
     public int Progress => progress;
     /// <summary>Progress that the window has already shown. When it opens, it animates everything that has happened since.</summary>
     public int ShownProgress { get; set; }
@@ -56,18 +56,18 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
         Report("marsh_join", new() { ["marsh_join_num"] = startCount.Value });
     }
 
-    bool IsPlayed => IsUnlocked && IsValid && isStart && !isFail && progress < Stages;
+    bool IsRunActive => IsUnlocked && IsValid && isStart && !isFail && progress < Stages;
 
     void ILevelWonListener.OnLevelWon(int stars)
     {
-        if (!IsPlayed) return;
+        if (!IsRunActive) return;
         progress.Value++;
         Report("marsh_pass", BuildFacts(progress - 1));
     }
 
     void ILevelLostListener.OnLevelLost()
     {
-        if (!IsPlayed) return;
+        if (!IsRunActive) return;
         isFail.Value = true;
         Report("marsh_fail", BuildFacts(progress));
     }

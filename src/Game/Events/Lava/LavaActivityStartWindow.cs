@@ -14,7 +14,7 @@ partial class LavaActivityStartWindow
         Buttons(mButtonStart, mStart_Disable, mLoading));
 }
 
-/// <summary>Invites to a run. After a lost run it shows how long the player has to wait for the next.</summary>
+/// <summary>Invites the player to cross the lava. After a lost run it shows how long the player has to wait for the next one.</summary>
 public sealed partial class LavaActivityStartWindow : WindowBase
 {
     static LavaActivityManager Lava => LavaActivityManager.Instance;
@@ -41,7 +41,7 @@ public sealed partial class LavaActivityStartWindow : WindowBase
         if (IsCooling) mTextDesc.Say("LavaDisableDesc"); else mTextDesc.Say("LavaDesc", LavaActivityManager.Stages);
     }
 
-    /// <summary>Starts the run before closing the window, whose opener then checks whether one has begun.</summary>
+    /// <summary>Starts the run before closing the window, because closing it shows the participants of a new run.</summary>
     IEnumerator<Wait> Begin()
     {
         (mButtonStart.Active, mLoading.Active) = (false, true);

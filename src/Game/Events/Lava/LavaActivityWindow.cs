@@ -45,28 +45,28 @@ public sealed partial class LavaActivityWindow : WindowBase
 
     // ---- the state that the player saw last
 
-    void ShowStanding(int place)
+    void ShowStanding(int progress)
     {
-        ShowFrom(place);
-        foreach (var stone in mStoneElement) stone.Active = stone.Number >= place;
-        ShowProgress(place);
-        ShowPlayers(Lava.CountPlayers(place));
+        ShowFrom(progress);
+        foreach (var stone in mStoneElement) stone.Active = stone.Number >= progress;
+        ShowProgress(progress);
+        ShowPlayers(Lava.CountPlayers(progress));
         if (Lava.IsFail) mTextDesc.Say("LavaActivityFailDesc");
-        else if (place < Lava.Progress) mTextDesc.Say("LavaActivityWinDesc");
-        else mTextDesc.Say("LavaActivityDesc", LavaActivityManager.Stages - place);
-        PlaceUsers(mStoneElement[place], place);
+        else if (progress < Lava.Progress) mTextDesc.Say("LavaActivityWinDesc");
+        else mTextDesc.Say("LavaActivityDesc", LavaActivityManager.Stages - progress);
+        PlaceUsers(mStoneElement[progress]);
     }
 
     /// <summary>Puts participants on a stone: the player in front, and those who will fall at the back.</summary>
-    void PlaceUsers(LavaStoneElement stone, int place)
+    void PlaceUsers(LavaStoneElement stone)
     {
         var users = Lava.GetUsers();
         var seat = stone.Seats.Count;
         passed.Clear();
         knockedOut.Clear();
         var falling = Lava.IsFail ? MostKnockedOut - 1 : MostKnockedOut;
-        foreach (var id in Lava.GetRoundListB(place).Take(falling)) knockedOut.Add(Seat(id, --seat));
-        var goingOn = place < LavaActivityManager.Stages ? Lava.GetRoundListA(place) : Lava.Winners;
+        foreach (var id in Lava.GetRoundListB(stone.Number).Take(falling)) knockedOut.Add(Seat(id, --seat));
+        var goingOn = stone.Number < LavaActivityManager.Stages ? Lava.GetRoundListA(stone.Number) : Lava.Winners;
         foreach (var id in goingOn.Skip(1).Take(MostPassed)) passed.Add(Seat(id, --seat));
         ownUser = Seat(0, 0);
 
@@ -78,10 +78,10 @@ public sealed partial class LavaActivityWindow : WindowBase
         }
     }
 
-    void ShowFrom(float place)
+    void ShowFrom(float number)
     {
-        view = place;
-        foreach (var stone in mStoneElement) stone.ShowFrom(place);
+        view = number;
+        foreach (var stone in mStoneElement) stone.ShowFrom(number);
     }
 
     void ShowProgress(int progress) => mTextProgress.Caption.Show($"{progress}/{LavaActivityManager.Stages}");
@@ -92,7 +92,7 @@ public sealed partial class LavaActivityWindow : WindowBase
         mText_Player_Num.Caption.Show($"{(int)count}/{LavaActivityManager.ParticipantCount}");
     }
 
-    // ---- animation of what has happened since
+    // ---- animation of what has happened since the player last saw the window
 
     IEnumerator<Wait> ShowResult()
     {

@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Offers the tickets that are missing for a stage. The opener carries out the purchase, and checks whether there are enough coins.
+/// Offers the tickets that are missing for a stage of the season pass.
+/// The code that opens the window carries out the purchase, and checks whether there are enough coins.
 /// </summary>
 public sealed class PassBuyStarWindow : WindowBase
 {

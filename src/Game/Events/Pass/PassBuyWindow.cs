@@ -2,7 +2,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Offers the golden pass, with its benefits, its price and the time left in the season.</summary>
+/// <summary>Offers the golden pass, which adds more prizes to the season pass. Shows its benefits, its price and the time left.</summary>
 public sealed class PassBuyWindow : OfferWindow
 {
     readonly Portrait mPortrait = new(Normal) { Width = 80, IgnoresTaps = true };

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Explains the pass in four pictures.</summary>
+/// <summary>Explains the season pass in four pictures.</summary>
 public sealed class PassDetailWindow() : RevealWindow(
     "PassTitle",
     Step("ui/pass-ticket", "PassDetail_1"), Step("daily/gift-1", "PassDetail_2"),

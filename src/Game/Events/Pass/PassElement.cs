@@ -1,7 +1,7 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Row of the pass: a stage with its two prizes, or the bank after the last stage.</summary>
+/// <summary>Row of the season pass: a stage with its two prizes, or the bank after the last stage.</summary>
 public sealed partial class PassElement : Element
 {
     /// <summary>Distance to which the bolts of the marker move to be outside every screen.</summary>

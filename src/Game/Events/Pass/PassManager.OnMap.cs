@@ -8,7 +8,7 @@ partial class PassManager : IMapPopUpSource, IHomeEntrySource
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(PassWindow), () => IsValid && (IsEnded || OwesLives || !hasFirstGuide)),
-        // a second occasion for the same window, later during the visit
+        // opens the same window later during the visit, when the player has completed a stage
         new("PassStage", () => IsValid && PassStage.At(ShownStarNum).StageIndex < Stage.StageIndex),
     ];
 

@@ -19,8 +19,8 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     readonly Saved<bool> hasBuy = new("rundo_KeyHasBuy_PassManager"), hasLives8 = new(PlayerDataManager.HasEightLivesKey),
         hasFirstGuide = new("_KeyHasFirstGuide_PassManager");
 
-    public readonly PassTrack Free = new("rundo_KeyGetPrize_Free_PassManager", PassTrack.Free),
-        Golden = new("rundo_KeyGetPrize_Cash_PassManager", PassTrack.Golden);
+    public readonly PassTrack Free = new("rundo_KeyGetPrize_Free_PassManager", PassTrack.FreePrizes),
+        Golden = new("rundo_KeyGetPrize_Cash_PassManager", PassTrack.GoldenPrizes);
 
     public static PassManager Instance => RunningGame.Get<PassManager>();
 

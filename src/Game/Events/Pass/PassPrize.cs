@@ -1,7 +1,7 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Card of a prize on one of the two tracks. When the prize can be claimed, the card shines and has a button for it.</summary>
+/// <summary>Card with a prize of the season pass. When the prize can be claimed, the card shines and has a button for it.</summary>
 public sealed class PassPrize : Node
 {
     const float CardSize = 126;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Lists the rules of the pass.</summary>
+/// <summary>Lists the rules of the season pass.</summary>
 public sealed class PassRuleWindow : WindowBase
 {
     const int Rules = 8;

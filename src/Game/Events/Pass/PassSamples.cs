@@ -29,7 +29,7 @@ sealed class PassSamples : Samples
             Rivals.ShowMap(level, LevelToken.pass, count: 0, static () => Begin(tickets: 1000, taken: 20, isGolden: true, daysLeft: 0)));
     }
 
-    /// <param name="taken">Number of stages whose free prizes are claimed. Of the golden ones it is two fewer.</param>
+    /// <param name="taken">Number of claimed free prizes. Two fewer golden prizes are claimed.</param>
     static void Begin(int tickets, int taken, bool isGolden = false, bool knowsGuide = true, double daysLeft = 12.2)
     {
         if (ProgressManager.Instance.currentLevelIndex < 30) ProgressManager.Instance.UpdateLevelStars(30, 3);

@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Stage that a number of tickets leads to, with the tickets collected for it and those needed.
+/// Stage of the season pass that the player is working on, with the tickets collected for it and those needed.
 /// Stage 0 is complete from the start; stage n takes n tickets.
 /// </summary>
 public readonly record struct PassStage(int StageIndex, int Progress, int Target)

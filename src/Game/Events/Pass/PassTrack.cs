@@ -1,7 +1,10 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>One of the two tracks of prizes, and which of them the player has claimed.</summary>
+/// <summary>
+/// One of the two tracks of prizes in the season pass: the free one for everybody, or the one for players with the golden pass.
+/// Stores which prizes the player has claimed.
+/// </summary>
 public sealed class PassTrack(string key, IReadOnlyList<RewardBundle> prizes)
 {
     readonly SavedNumbers taken = new(key, PassStage.Count);
@@ -11,7 +14,7 @@ public sealed class PassTrack(string key, IReadOnlyList<RewardBundle> prizes)
     public void Take(int stage) => taken[stage] = 1;
     public void Reset() => taken.Clear();
 
-    public static readonly IReadOnlyList<RewardBundle> Free =
+    public static readonly IReadOnlyList<RewardBundle> FreePrizes =
     [
         Goods.Of(bombs: 1), Goods.Of(colourBalls: 1), Goods.Of(rockets: 1), Goods.Of(ferrisWheels: 1), Goods.Of(coins: 10),
         Goods.Of(lifeMinutes: 15, crossRockets: 1),
@@ -28,7 +31,7 @@ public sealed class PassTrack(string key, IReadOnlyList<RewardBundle> prizes)
     ];
 
     /// <summary>The first prize is empty here, because it raises the limit of lives: <see cref="PassManager.LivesStage"/>.</summary>
-    public static readonly IReadOnlyList<RewardBundle> Golden =
+    public static readonly IReadOnlyList<RewardBundle> GoldenPrizes =
     [
         new(), Goods.Of(lifeMinutes: 15), Goods.Of(hammers: 1), Goods.Of(crossRockets: 1), Goods.Of(ferrisWheels: 1),
         Goods.Of(hammers: 1, coins: 20, bombMinutes: 15),

@@ -100,7 +100,7 @@ partial class PassWindow
     IEnumerator<Wait> FillBank(int total)
     {
         const int coins = 5;
-        const float between = .2f;
+        const float secondsBetween = .2f;
         if (FindRow(PassStage.Count)?.mBonusBankElement is not { } bank) yield break;
         shownBankCoins = total;
         var arrived = 0;
@@ -111,19 +111,20 @@ partial class PassWindow
                 arrived++;
                 bank.OnCoinArrived(mSky, total);
             });
-            yield return Wait.Seconds(between);
+            yield return Wait.Seconds(secondsBetween);
         }
         yield return Wait.Until(() => arrived == coins);
     }
 
     void Fly(BonusBankElement bank, Action then)
     {
-        const float pace = 1400, high = 200;
+        const float speed = 1400, arcHeight = 200;
         var coin = new Sheet().With(Picture("ui/coin"));
         mSky.Add(coin);
         coin.Position = coin.PositionOn(mGoldIcon);
-        Vector2 target = coin.PositionOn(bank.CoinTarget), bend = new(float.Lerp(coin.Position.X, target.X, .25f), coin.Position.Y + high);
-        coin.FlyTo(target, bend, (Vector2.Distance(coin.Position, bend) + Vector2.Distance(bend, target)) / pace).Then(() =>
+        var target = coin.PositionOn(bank.CoinTarget);
+        var bend = new Vector2(float.Lerp(coin.Position.X, target.X, .25f), coin.Position.Y + arcHeight);
+        coin.FlyTo(target, bend, (Vector2.Distance(coin.Position, bend) + Vector2.Distance(bend, target)) / speed).Then(() =>
         {
             coin.Destroy();
             then();

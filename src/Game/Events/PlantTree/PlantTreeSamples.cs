@@ -30,6 +30,7 @@ sealed class PlantTreeSamples : Samples
         {
             Win(PlantTreeManager.LevelsForWater);
             Tree.GrowUp();
+            // as on the next day
             RunningGame.Current.Store.Set("veko_KeyHasGrowUp_PlantTreeManager", 0);
             RunningGame.Current.Store.Set("veko_KeyLevelProgress_PlantTreeManager", 0);
         }

@@ -64,7 +64,7 @@ public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStak
     public static string PictureOf(int wins) => $"ui/crown-{CrownsFor(wins)}";
 
     /// <summary>
-    /// Shows the crowns of the level at which the map still shows the player. A new one appears when the player has moved on.
+    /// A new crown isn't shown before the map has moved the player on to the next level.
     /// </summary>
     HomeSign? IHomeEntrySource.Sign => IsUnlocked
         ? new(PictureOf(GamePlay.mGameStatus.crownLevel), null) { Part = CrownsFor(GamePlay.mGameStatus.crownLevel) / (float)MostCrowns }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Panel that invites the player to collect crowns.</summary>
+/// <summary>Panel that invites the player to win levels in a row, which brings crowns. Not used by any screen yet.</summary>
 public sealed class PushLvEntryPopup : Node
 {
     readonly Button mButtonPlay = Button(Green, "Play"), mButtonClose = new("ui/close");

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Chest with a prize for found pieces, and a bar with the progress towards it.</summary>
+/// <summary>Chest with a prize for finding pieces of a puzzle, and a bar with the progress towards it.</summary>
 public sealed class PinTuBoxElement : Element
 {
     readonly Bar mProgress = Bar();

@@ -2,7 +2,7 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Scrollable row with the pieces that the player has found but not placed yet. Each piece has a slot.
+/// Scrollable row with the puzzle pieces that the player has found but not placed yet. Each piece has a slot.
 /// </summary>
 public sealed class PinTuTray : Scroll
 {

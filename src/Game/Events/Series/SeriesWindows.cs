@@ -1,14 +1,14 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Thanksgiving series. The picture shows a long table that is being laid.</summary>
+/// <summary>Window of the Thanksgiving series. The picture shows a long table that is being laid.</summary>
 public sealed class ThanksgivingSeriesWindow()
     : SeriesWindow("ThanksgivingSeriesTitle", "ThanksgivingSeriesDesc", "YouDoIt", "harvest", ThanksgivingSeriesManager.Instance);
 
-/// <summary>Christmas series. The picture shows a tree whose lamps are being lit.</summary>
+/// <summary>Window of the Christmas series. The picture shows a tree whose lamps are being lit.</summary>
 public sealed class SeriesPushLvWindow()
     : WinterSeriesWindow("LightUpChrismasTree", "LightUpChrismasTreeDesc", "tree", SeriesPushLvManager.Instance);
 
-/// <summary>New Year series. The picture shows fireworks over a town.</summary>
+/// <summary>Window of the New Year series. The picture shows fireworks over a town.</summary>
 public sealed class SeriesPushLv_NewYear_2023_Window()
     : WinterSeriesWindow("LightingFireworks", "LightFireWorksDesc", "fireworks", SeriesPushLvNewYear2023Manager.Instance);
 

@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Card of the sky race.</summary>
+/// <summary>Card that shows the state of the sky race.</summary>
 public sealed class SkyRaceJoinWidget() : FlightCard(SkyRaceManager.Instance, "SkyRaceTittle", "SkyRaceBannerDesc");

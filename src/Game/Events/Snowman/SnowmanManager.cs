@@ -13,7 +13,7 @@ public sealed class SnowmanManager() : DatedEventManager(
     /// <summary>
     /// Last level index at which stages take their full number of wins. Later levels are harder, so their players need fewer wins.
     /// </summary>
-    const int LastQuickLevel = 1099;
+    const int LastLevelWithFullWins = 1099;
 
     static readonly (int Wins, int LateWins, RewardBundle Prize)[] Stages =
     [
@@ -73,7 +73,7 @@ public sealed class SnowmanManager() : DatedEventManager(
         get
         {
             var (wins, lateWins, _) = Stages[Math.Min(curStage, Stages.Length - 1)];
-            return ProgressManager.Instance.currentLevelIndex > LastQuickLevel ? lateWins : wins;
+            return ProgressManager.Instance.currentLevelIndex > LastLevelWithFullWins ? lateWins : wins;
         }
     }
 

@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Card of the space mission.</summary>
+/// <summary>Card that shows the state of the space mission.</summary>
 public sealed class SpaceMissionJoinWidget() : FlightCard(SpaceMissionManager.Instance, "SpaceMissionTittle", "SpaceMissionBannerDesc");

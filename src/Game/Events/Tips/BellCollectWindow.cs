@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Animates items that an event has collected, which fly to their counter.</summary>
 public sealed class BellCollectWindow : CollectWindow
 {
-    /// <param name="path">Stage positions: the start, a point on the way, and the end of the flight.</param>
+    /// <param name="path">Positions on the screen: the start, a point on the way, and the end of the flight.</param>
     /// <param name="done">Called when the last item has arrived.</param>
     public void Launch(CollectTipKind kind, int count, Vector2[] path, Action? done)
     {

@@ -4,7 +4,7 @@ sealed class TipSamples : Samples
 {
     public TipSamples()
     {
-        Window<AchievementTipWindow>(static window => window.After(.2f, () =>          // once the stage has its size
+        Window<AchievementTipWindow>(static window => window.After(.2f, () =>          // when the layout knows the size of the screen
         {
             foreach (var (place, kind) in Enum.GetValues<CollectTipKind>().Index())
                 window.ShowTip(new(kind, place, new(120 + place % 3 * 220, 300 + place / 3 * 110)));

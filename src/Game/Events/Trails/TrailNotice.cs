@@ -7,5 +7,6 @@ public sealed class MotherDayPushLvNoticeManager() : NoticeManager(
     public static MotherDayPushLvNoticeManager Instance => RunningGame.Get<MotherDayPushLvNoticeManager>();
 }
 
+/// <summary>Window that announces the Halloween trail.</summary>
 public sealed class MotherDayPushLvNoticeWindow()
     : NoticeWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/entry", MotherDayPushLvManager.Instance.Days);

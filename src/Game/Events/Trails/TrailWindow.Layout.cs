@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 
 partial class TrailWindow
 {
-    const float PrizeHeight = 60, LevelDepth = 44;
+    const float PrizeAboveStone = 60, LevelBelowStone = 44;
 
     readonly TrailStone[] mStones;
     readonly Button[] mPrizes;
@@ -29,9 +29,9 @@ partial class TrailWindow
         {
             var stone = mStones[StoneOfPrize(step)];
             stone.Add(mHasGet[step].At(TopRight, over: 6));
-            (mPrizes[step].Anchor, mPrizes[step].Position) = (stone.Anchor, new(0, PrizeHeight));
+            (mPrizes[step].Anchor, mPrizes[step].Position) = (stone.Anchor, new(0, PrizeAboveStone));
             var level = mTextStepList[step];
-            (level.Floats, level.Anchor, level.Position) = (true, stone.Anchor, new(0, -LevelDepth));
+            (level.Floats, level.Anchor, level.Position) = (true, stone.Anchor, new(0, -LevelBelowStone));
         }
         FillScene(country, Air("pass-air"),
             Column(Countdown.New(trail.GetRemainingSeconds, GameUtils.FormatDaysAndHours), Toast(Label(Violet, desc))).Wide(),

@@ -34,7 +34,7 @@ partial class WinningStreakDataManager
     ];
 }
 
-/// <summary>Prize of the event.</summary>
-/// <param name="Step">Step on which the prize lies.</param>
+/// <summary>Prize for a number of levels won in a row.</summary>
+/// <param name="Step">Number of wins that the prize takes.</param>
 /// <param name="BoxLook">Number of the picture of the gift box, from 1 to 10.</param>
 public sealed record WinningStreakPrize(int Step, int BoxLook, RewardBundle Goods);

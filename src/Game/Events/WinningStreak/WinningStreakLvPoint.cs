@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Step of the route: a bud that opens when the player reaches it, and closes when the player falls.</summary>
+/// <summary>Step that the player reaches with a number of wins in a row: a bud that opens then, and closes when the player falls.</summary>
 public sealed class WinningStreakLvPoint : Node
 {
     readonly Picture bud = new("streak/bud") { Width = 96 };

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Gift box beside a step. A tap shows its content.</summary>
+/// <summary>Gift box for a number of wins in a row, beside the step with that number. A tap shows its content.</summary>
 public sealed class WinningStreakPrizeElement : Node
 {
     /// <summary>Widths of the gift box on a leaf, and of the last one, which lies on a cloud.</summary>

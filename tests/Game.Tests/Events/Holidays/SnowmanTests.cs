@@ -69,7 +69,7 @@ public sealed class SnowmanTests : IDisposable
         Assert.False(snowman.IsValid);
     }
 
-    /// <summary>Also if the window is hidden during the animation.</summary>
+    /// <param name="isDisturbed">True to hide the window during the animation.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -29,7 +29,7 @@ public sealed partial class SmallGameUnlockTipWindow : WindowBase
         After(SecondsUntilSkip, () => mButtonSkip.Seen = true);
     }
 
-    /// <summary>Starts the game. A level starts on the current board while a curtain covers it.</summary>
+    /// <summary>Starts the game. A level starts in the current scene, while a curtain hides the change of the board.</summary>
     void OnPlay()
     {
         var games = SmallGameManager.Instance;

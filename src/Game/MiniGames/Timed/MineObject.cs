@@ -3,7 +3,7 @@ namespace Cubegrove.Game.MiniGames;
 /// <summary>Rails with the game's mascot at one end and a drill at the other. The drill comes nearer as the time runs out.</summary>
 public sealed class MineObject : Node
 {
-    const float High = 150, Ground = 22;
+    const float TotalHeight = 150, Ground = 22;
 
     readonly Actor mAnimation = new("pip", width: 130, height: 130) { Position = new(0, Ground) };
     readonly Picture mDrill = new("timed/drill") { Width = 200, Floats = true, Anchor = new(1, 1), Position = new(0, Ground) };
@@ -11,7 +11,7 @@ public sealed class MineObject : Node
 
     public MineObject()
     {
-        (Wide, Height) = (true, High);
+        (Wide, Height) = (true, TotalHeight);
         Add(new Picture("timed/rails") { Width = 690 }.In(Bottom), mAnimation.In(BottomLeft), mDrill);
     }
 

@@ -15,7 +15,8 @@ public abstract class JoinWindow : InvitationWindow
     protected override string Play => "Start";
 
     /// <summary>
-    /// Sets an action for the moment when the player taps the button. The action of <see cref="WindowBase.SetOnClosed"/> is then dropped.
+    /// Sets an action for the moment when the player taps the button. In that case
+    /// the action set with <see cref="WindowBase.SetOnClosed"/> isn't called.
     /// </summary>
     public void SetOnJoining(Action call) => onJoining = call;
 

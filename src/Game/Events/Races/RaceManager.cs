@@ -15,8 +15,8 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 {
     readonly Saved<DateTime> startTime = new($"_KeyStartTime_{name}");
     readonly Saved<int> progress = new($"_KeyProgress_{name}"), ownPlace = new($"_KeyAinRanking_{name}");
-    readonly Saved<bool> hasRanking = new($"_KeyHasRanking_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}"),
-        isResultReported = new($"_KeyHasResult_{name}"), endPop = new($"_KeyEndPop_{name}");
+    readonly Saved<bool> hasOwnPlace = new($"_KeyHasRanking_{name}"), hasClaimedPrize = new($"_KeyHasReceivePrize_{name}"),
+        isResultReported = new($"_KeyHasResult_{name}"), isEndShown = new($"_KeyEndPop_{name}");
     /// <summary>True if the server has sent the ranking after the end of the race, including the player's last points.</summary>
     bool hasFinalRanking;
 
@@ -42,7 +42,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     protected override DateTime Now => Clock.UtcNow;
     public DateTime StartTime => startTime;
     /// <summary>Keeps the event after its end until the player has seen the result or claimed the prize.</summary>
-    protected override bool IsEndDelayed => HasGroup && !hasReceivePrize && (CanClaimPrize || !endPop);
+    protected override bool IsEndDelayed => HasGroup && !hasClaimedPrize && (CanClaimPrize || !isEndShown);
 
     public override void Begin(Period period)
     {
@@ -52,7 +52,8 @@ public abstract partial class RaceManager(string name, int category) : EventMana
 
     protected override void Reset()
     {
-        (progress.Value, hasRanking.Value, hasReceivePrize.Value, isResultReported.Value, endPop.Value) = (0, false, false, false, false);
+        progress.Value = 0;
+        hasOwnPlace.Value = hasClaimedPrize.Value = isResultReported.Value = isEndShown.Value = false;
         (isJoinReported, hasFinalRanking, Ranking) = (false, false, []);
         Servers.LeaveGroup(category);
     }
@@ -61,13 +62,13 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     protected virtual bool IsRankingFinal => hasFinalRanking;
 
     /// <summary>
-    /// Called when the player sees the ranking after the end. If it is final, the race can end now. Otherwise the race waits for the final
-    /// one, which may still bring a prize, but only for some days.
+    /// Called when the player sees the ranking after the end of the race. If the ranking is final, the event can end.
+    /// Otherwise the event waits some days for the final ranking, which may still bring a prize.
     /// </summary>
     public void MarkEndShown()
     {
         // Duration() ignores the sign: an end that was saved while the clock was wrong can also lie in the far future
-        if (IsRankingFinal || (Now - EndTime).Duration().TotalDays > DaysForFinalRanking) endPop.Value = true;
+        if (IsRankingFinal || (Now - EndTime).Duration().TotalDays > DaysForFinalRanking) isEndShown.Value = true;
     }
 
     // ---- points
@@ -88,7 +89,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     public bool HasGroup => Servers.GetGroupId(category) != "";
 
     public IReadOnlyList<Ranked> Ranking { get; private set; } = [];
-    public int? OwnPlace => HasGroup && hasRanking ? ownPlace.Value : null;
+    public int? OwnPlace => HasGroup && hasOwnPlace ? ownPlace.Value : null;
 
     /// <summary>Raised when the server has sent new scores.</summary>
     public event Action? RankingChanged;
@@ -103,7 +104,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     {
         var members = HasGroup ? Servers.GetGroupRankData(category) : [];
         Ranking = [.. Sort(members).Select((member, place) => new Ranked(place, member, ScoreOf(member)))];
-        if (Ranking.FirstOrDefault(static player => player.IsMe) is { } own) (ownPlace.Value, hasRanking.Value) = (own.Place, true);
+        if (Ranking.FirstOrDefault(static player => player.IsMe) is { } own) (ownPlace.Value, hasOwnPlace.Value) = (own.Place, true);
         OnRanked();
         if (HasGroup) Report();
     }
@@ -150,14 +151,14 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     /// <summary>True if prizes can be claimed: in most races after the end.</summary>
     protected virtual bool IsPrizeDue => IsEnded;
     public override bool CanClaimPrize =>
-        IsUnlocked && IsValid && IsPrizeDue && !hasReceivePrize && OwnPlace is { } place && GetPlacePrize(place) != null;
-    protected bool HasClaimed => hasReceivePrize;
+        IsUnlocked && IsValid && IsPrizeDue && !hasClaimedPrize && OwnPlace is { } place && GetPlacePrize(place) != null;
+    protected bool HasClaimed => hasClaimedPrize;
 
     public virtual RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
         var prize = GetPlacePrize(ownPlace)!.Goods;
-        hasReceivePrize.Value = true;
+        hasClaimedPrize.Value = true;
         Give(prize, PrizeReason);
         return prize;
     }

@@ -22,7 +22,7 @@ public abstract partial class RaceWindow : StandingsWindow
         RefreshClaim();
     }
 
-    /// <summary>True while the server may still answer.</summary>
+    /// <summary>True while the server may still send a ranking. An empty ranking then shows a loading symbol.</summary>
     protected virtual bool IsRankingAwaited => true;
 
     protected void ShowInPlaceOfList(Node other)
@@ -40,7 +40,7 @@ public abstract partial class RaceWindow : StandingsWindow
         if (canClaim && !mBottomGroup.Active) GameUtils.SlideIn(mBottomGroup, new(0, -500), delay: .3f);
         (mBottomGroup.Active, mButtonClose.Active) = (canClaim, !canClaim);
         mButtonDetail.Active = !canClaim && !race.IsOver && Detail != null;
-        // not for prizes that some races give before the end, when the place can still change
+        // hidden for prizes that a race gives before its end, because the place can still change
         mOwnPlace.Active = canClaim && race.IsOver && race.OwnPlace is { } own && race.GetPlacePrize(own) != null;
         if (!mOwnPlace.Active) return;
         var place = race.OwnPlace!.Value;

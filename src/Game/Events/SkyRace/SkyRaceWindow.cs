@@ -11,7 +11,7 @@ public sealed partial class SkyRaceWindow : FlightWindow
 
     protected override string Describe(FlightState state) => state switch
     {
-        FlightState.Arrived => "SkyRaceCompleteDesc",
+        FlightState.Won => "SkyRaceCompleteDesc",
         FlightState.Lost => "SkyRaceFailedDesc",
         FlightState.Ended => "SkyRaceOverDesc",
         _ => "SkyRaceRankDesc",

@@ -14,7 +14,7 @@ public sealed partial class SpaceMissionWindow : FlightWindow
 
     protected override string Describe(FlightState state) => state switch
     {
-        FlightState.Arrived => "SpaceMissionCompleteDesc",
+        FlightState.Won => "SpaceMissionCompleteDesc",
         FlightState.Lost => "SpaceMissionFailedDesc",
         FlightState.Ended => "SpaceMissionOverDesc",
         _ => "SpaceMissionRankDesc",

@@ -92,7 +92,7 @@ public sealed class SkyRaceTests : IDisposable
         var window = Open();
         var lane = window.Visible<SkyRaceElement>().First();
         var landed = 0;
-        lane.Landed += () => landed++;
+        lane.Finished += () => landed++;
         game.Game.Step(29);
         Assert.Equal(["10", "3"], Counts());                 // waits half a second before it starts
 

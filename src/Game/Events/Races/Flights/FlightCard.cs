@@ -62,7 +62,7 @@ public abstract class FlightCard : Element
     void Refresh()
     {
         Seen = race.IsValid;
-        mTextTitle.Say(race.State is FlightState.Flying or FlightState.Arrived ? title : "Finished");
+        mTextTitle.Say(race.State is FlightState.Flying or FlightState.Won ? title : "Finished");
         (mNoJoinGroup.Active, mGetPrizeGroup.Active) = (!race.HasGroup, race.CanClaimPrize);
         mHasJoinGroup.Active = race.HasGroup && !race.CanClaimPrize;
         (mButtonStart.Active, mLoading.Active) = (true, false);

@@ -5,7 +5,7 @@ partial class FlightManager
 {
     readonly Saved<DateTime> joinedAt = new($"_KeyJoinGroupTime_{name}");
 
-    protected sealed override string? Result => HasArrived ? "win" : IsOver ? "fail" : null;
+    protected sealed override string? Result => HasWon ? "win" : IsOver ? "fail" : null;
 
     protected override JsonObject BuildJoinFacts()
     {

@@ -75,15 +75,15 @@ public abstract partial class FlightManager(string name, int category, int winne
     /// <summary>True when all winners are known.</summary>
     bool IsDecided => Array.TrueForAll(finishers, static finisher => finisher != "");
     /// <summary>True if the player is one of the winners.</summary>
-    bool HasArrived => HasGroup && Array.Exists(finishers, static finisher => finisher == VantrelHelper.Instance.UserIdMD5);
+    bool HasWon => HasGroup && Array.Exists(finishers, static finisher => finisher == VantrelHelper.Instance.UserIdMD5);
 
     public FlightState State =>
-        HasArrived ? FlightState.Arrived
+        HasWon ? FlightState.Won
         : IsDecided ? FlightState.Lost
         : IsEnded ? FlightState.Ended
         : FlightState.Flying;
 
-    /// <summary>Returns the place of a player who has finished, and a very large number for all others.</summary>
+    /// <summary>Returns the place of a player who has finished, and a very large number for all other players.</summary>
     int FinalPlaceOf(GroupMember member) =>
         Array.FindIndex(finishers, finisher => finisher == member.UserId) is >= 0 and var place ? place : int.MaxValue;
 
@@ -99,7 +99,7 @@ public abstract partial class FlightManager(string name, int category, int winne
             if (racer.Score == Target) finishers[racer.Place].Value = racer.Member.UserId;
     }
 
-    protected sealed override bool IsPrizeDue => HasArrived;
+    protected sealed override bool IsPrizeDue => HasWon;
     protected sealed override bool IsRankingFinal => IsDecided || base.IsRankingFinal;
 
     // ---- on the map and the home screen
@@ -111,7 +111,7 @@ public abstract partial class FlightManager(string name, int category, int winne
             Before = () => wasOffered = true,
             SetUp = static (window, map) => ((JoinWindow)window).SetOnJoining(map.FinishChainStay),
         },
-        new(Windows.Flight, () => IsValid && HasGroup && (IsOver || HasArrived)),
+        new(Windows.Flight, () => IsValid && HasGroup && (IsOver || HasWon)),
     ];
 
     void IHomeEntrySource.DecorateEntry(Node entry) => entry.Attach(new Leaping());
@@ -138,4 +138,4 @@ public abstract partial class FlightManager(string name, int category, int winne
 }
 
 /// <summary>State of a race, from the player's point of view.</summary>
-public enum FlightState { Flying, Arrived, Lost, Ended }
+public enum FlightState { Flying, Won, Lost, Ended }

@@ -3,12 +3,12 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Base of lanes in which a racer flies to the finish. The prize for the racer's place is shown
-/// behind the finish line. When the racer lands there, the prize moves in front of the line.
+/// behind the finish line. When the racer gets there, the prize moves in front of the line.
 /// </summary>
 public abstract class FlyingElement : Element
 {
     const float StartDelay = .5f, LandingSeconds = 1.2f, PrizeMoveSeconds = .3f;
-    /// <summary>Position of the prize until the racer has landed, as a fraction of the lane.</summary>
+    /// <summary>Position of the prize until the racer has finished, as a fraction of the lane.</summary>
     const float PrizePosition = .93f;
 
     /// <summary>The racer and the vehicle.</summary>
@@ -31,7 +31,8 @@ public abstract class FlyingElement : Element
 
     /// <summary>True once the racer has crossed the finish line.</summary>
     public bool HasFinished { get; private set; }
-    public event Action? Landed;
+    /// <summary>Raised when the racer crosses the finish line.</summary>
+    public event Action? Finished;
 
     /// <param name="upwards">True to fly upwards, false to fly to the right.</param>
     /// <param name="pace">Time that the racer needs for each win, in seconds.</param>
@@ -114,7 +115,7 @@ public abstract class FlyingElement : Element
         if (HasFinished || progress < (nearLine + 1) / 2) return;
         HasFinished = true;
         ShowPrize();
-        Landed?.Invoke();
+        Finished?.Invoke();
         if (prize == null) return;
         mPrizeElement.Position = upwards ? new(0, 500) : new(500, 0);
         mPrizeElement.MoveTo(default, PrizeMoveSeconds).Ease(Ease.OutSine);

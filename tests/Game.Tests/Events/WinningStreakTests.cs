@@ -96,7 +96,7 @@ public sealed class WinningStreakTests : IDisposable
         Managers.Start();
         Assert.Equal(
             (0, true, 0, 4),
-            (Streak.Progress, LavaActivityManager.Instance.IsFail, SpaceMissionManager.Instance.Progress, Inventory.live));
+            (Streak.Progress, LavaActivityManager.Instance.HasFailed, SpaceMissionManager.Instance.Progress, Inventory.live));
         Assert.Equal(4, Streak.ShownProgress);               // the window still has to show the loss
     }
 
@@ -109,7 +109,7 @@ public sealed class WinningStreakTests : IDisposable
         return game.Game.Open<WinningStreakWindow>();
     }
 
-    static int Flowers(WinningStreakWindow window) => window.All<WinningStreakLvPoint>().Count(static point => point.HasPass);
+    static int Flowers(WinningStreakWindow window) => window.All<WinningStreakLvPoint>().Count(static point => point.IsPassed);
 
     void Step(float seconds) => game.Game.Step((int)(seconds * 60));
 

@@ -12,8 +12,8 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     public const int SharedCoins = 1000;
     const int PauseMinutes = 30;
 
-    readonly Saved<bool> isStart = new("_KeyIsStart_LavaActivityManager"), isFail = new("_KeyIsFail_LavaActivityManager"),
-        hasReceivePrize = new("_KeyHasReceivePrize_LavaActivityManager"), hasGuide = new("_KeyHasGuide_LavaActivityManager");
+    readonly Saved<bool> hasRun = new("_KeyIsStart_LavaActivityManager"), hasFailed = new("_KeyIsFail_LavaActivityManager"),
+        hasClaimedPrize = new("_KeyHasReceivePrize_LavaActivityManager"), isGuideShown = new("_KeyHasGuide_LavaActivityManager");
     readonly Saved<int> progress = new("_KeyProgress_LavaActivityManager"), startCount = new("_KeyStartCount_LavaActivityManager");
     readonly Saved<DateTime> pauseStart = new("_KeyCDTime_LavaActivityManager");
     bool startWasOffered;
@@ -24,15 +24,15 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     /// <summary>Levels won in this run. Once the player has seen a loss, it also counts the lost level.</summary>
     public int Progress => progress;
-    /// <summary>Progress that the window has already shown. When it opens, it animates everything that has happened since.</summary>
+    /// <summary>Progress that the window has already shown. When the window opens, it animates the levels played after that.</summary>
     public int ShownProgress { get; set; }
     /// <summary>True after a lost level, until the next run begins.</summary>
-    public bool IsFail => isFail;
+    public bool HasFailed => hasFailed;
 
     public void Load() => ShownProgress = progress;
 
     /// <summary>Returns true only once for each player: the guide is shown on the first visit.</summary>
-    public bool TakeGuide() => !hasGuide && (hasGuide.Value = true);
+    public bool TakeGuide() => !isGuideShown && (isGuideShown.Value = true);
 
     protected override int FirstLevel => 25;
 
@@ -41,7 +41,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     protected override void Reset()
     {
-        (isStart.Value, isFail.Value, hasReceivePrize.Value, progress.Value, startCount.Value) = (false, false, false, 0, 0);
+        (hasRun.Value, hasFailed.Value, hasClaimedPrize.Value, progress.Value, startCount.Value) = (false, false, false, 0, 0);
         (startWasOffered, runIsNew, ShownProgress) = (false, false, 0);
     }
 
@@ -49,14 +49,14 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     public void StartRun()
     {
-        if (!IsUnlocked || !IsRunning || isStart || hasReceivePrize || GetCooldownSeconds() > 0) return;
-        (isStart.Value, isFail.Value, progress.Value, ShownProgress, runIsNew) = (true, false, 0, 0, true);
+        if (!IsUnlocked || !IsRunning || hasRun || hasClaimedPrize || GetCooldownSeconds() > 0) return;
+        (hasRun.Value, hasFailed.Value, progress.Value, ShownProgress, runIsNew) = (true, false, 0, 0, true);
         startCount.Value++;
         DrawEntrants();
         Report("marsh_join", new() { ["marsh_join_num"] = startCount.Value });
     }
 
-    bool IsRunActive => IsUnlocked && IsValid && isStart && !isFail && progress < Stages;
+    bool IsRunActive => IsUnlocked && IsValid && hasRun && !hasFailed && progress < Stages;
 
     void ILevelWonListener.OnLevelWon(int stars)
     {
@@ -68,15 +68,15 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     void ILevelLostListener.OnLevelLost()
     {
         if (!IsRunActive) return;
-        isFail.Value = true;
+        hasFailed.Value = true;
         Report("marsh_fail", BuildFacts(progress));
     }
 
     /// <summary>Called when the player sees the loss. Ends the run, and starts the waiting time.</summary>
     public void ApplyFailure()
     {
-        if (!isStart || !isFail) return;
-        (isStart.Value, startWasOffered, pauseStart.Value) = (false, false, Clock.Now);
+        if (!hasRun || !hasFailed) return;
+        (hasRun.Value, startWasOffered, pauseStart.Value) = (false, false, Clock.Now);
         progress.Value++;
     }
 
@@ -94,7 +94,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
 
     // ---- prize
 
-    public override bool CanClaimPrize => IsUnlocked && IsValid && isStart && !isFail && progress >= Stages && !hasReceivePrize;
+    public override bool CanClaimPrize => IsUnlocked && IsValid && hasRun && !hasFailed && progress >= Stages && !hasClaimedPrize;
 
     /// <summary>Coins for each winner, rounded up.</summary>
     public int Share => (SharedCoins + Winners.Count - 1) / Winners.Count;
@@ -104,7 +104,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     {
         if (!CanClaimPrize) return 0;
         var coins = Share;
-        (hasReceivePrize.Value, isStart.Value) = (true, false);
+        (hasClaimedPrize.Value, hasRun.Value) = (true, false);
         Give(Goods.Of(coins: coins), ItemChangeReason.LavaActivity);
         var facts = BuildFacts(Stages - 1);
         facts["marsh_win_coins"] = coins;
@@ -115,24 +115,24 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     // ---- on the map and the home screen
 
     /// <summary>True from the start of a run until the player has seen how it ended.</summary>
-    public bool IsStarted => IsValid && isStart;
+    public bool IsStarted => IsValid && hasRun;
 
-    bool MayInvite => IsRunning && !isStart && !hasReceivePrize && !startWasOffered && GetCooldownSeconds() < 0;
+    bool MayInvite => IsRunning && !hasRun && !hasClaimedPrize && !startWasOffered && GetCooldownSeconds() < 0;
 
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
-        new(nameof(LavaActivityWindow), () => IsValid && isStart && (isFail || CanClaimPrize)),
+        new(nameof(LavaActivityWindow), () => IsValid && hasRun && (hasFailed || CanClaimPrize)),
         new(nameof(LavaActivityStartWindow), () => MayInvite) { Before = () => startWasOffered = true },
         new(nameof(LavaStartedWindow), () => runIsNew) { Before = () => runIsNew = false, After = OpenRun },
     ];
 
-    HomeSign? IHomeEntrySource.Sign => IsValid && !hasReceivePrize && (isStart || !CooldownOutlastsEvent)
+    HomeSign? IHomeEntrySource.Sign => IsValid && !hasClaimedPrize && (hasRun || !CooldownOutlastsEvent)
         ? new("ui/event-lava", GetCooldownSeconds() is > 0 and var pause ? pause : GetRemainingSeconds()) { HasAlert = CanClaimPrize }
         : null;
 
     public void OnTapped()
     {
-        if (isStart) OpenRun(); else PanelHelper.ShowPanel<LavaActivityStartWindow>(window => window.SetOnClosed(ShowEntrants));
+        if (hasRun) OpenRun(); else PanelHelper.ShowPanel<LavaActivityStartWindow>(window => window.SetOnClosed(ShowEntrants));
     }
 
     /// <summary>Called when the invitation closes. Shows the other participants if the player has started a run.</summary>

@@ -51,7 +51,7 @@ public sealed partial class LavaActivityWindow : WindowBase
         foreach (var stone in mStoneElement) stone.Active = stone.Number >= progress;
         ShowProgress(progress);
         ShowPlayers(Lava.CountPlayers(progress));
-        if (Lava.IsFail) mTextDesc.Say("LavaActivityFailDesc");
+        if (Lava.HasFailed) mTextDesc.Say("LavaActivityFailDesc");
         else if (progress < Lava.Progress) mTextDesc.Say("LavaActivityWinDesc");
         else mTextDesc.Say("LavaActivityDesc", LavaActivityManager.Stages - progress);
         PlaceUsers(mStoneElement[progress]);
@@ -64,7 +64,7 @@ public sealed partial class LavaActivityWindow : WindowBase
         var seat = stone.Seats.Count;
         passed.Clear();
         knockedOut.Clear();
-        var falling = Lava.IsFail ? MostKnockedOut - 1 : MostKnockedOut;
+        var falling = Lava.HasFailed ? MostKnockedOut - 1 : MostKnockedOut;
         foreach (var id in Lava.GetRoundListB(stone.Number).Take(falling)) knockedOut.Add(Seat(id, --seat));
         var goingOn = stone.Number < LavaActivityManager.Stages ? Lava.GetRoundListA(stone.Number) : Lava.Winners;
         foreach (var id in goingOn.Skip(1).Take(MostPassed)) passed.Add(Seat(id, --seat));
@@ -96,7 +96,7 @@ public sealed partial class LavaActivityWindow : WindowBase
 
     IEnumerator<Wait> ShowResult()
     {
-        var (from, hasFallen) = (Lava.ShownProgress, Lava.IsFail);
+        var (from, hasFallen) = (Lava.ShownProgress, Lava.HasFailed);
         Lava.ApplyFailure();
         var to = Lava.Progress;
         mButtonContinue.Scale = default;

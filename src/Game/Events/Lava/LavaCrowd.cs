@@ -32,7 +32,8 @@ sealed class LavaCrowd : Node
         Enumerable.Range(0, count).Select(i => i - (count - 1) / 2f).OrderBy(MathF.Abs);
 
     /// <summary>
-    /// Puts participants on the seats, as many as there is room for, and returns their nodes. Each is hidden until its node is made active.
+    /// Puts participants on the seats until all seats are taken, and returns their nodes.
+    /// The nodes are inactive. A participant appears with an animation when the node is made active.
     /// </summary>
     public IReadOnlyList<Node> Show(IEnumerable<LavaUserRecord> users)
     {

@@ -29,7 +29,7 @@ public sealed class LavaStoneElement : Node
 
     /// <summary>Number of the stone, counted from 0.</summary>
     public int Number { get; }
-    /// <summary>Seats for participants: the player's in front, then further and further back.</summary>
+    /// <summary>Seats for participants, from front to back. The first one is the player's.</summary>
     public IReadOnlyList<Node> Seats { get; }
     public IReadOnlyList<Node> DropSeats { get; }
     /// <summary>Node that a hint bubble points to, so that it hides nobody on the stone.</summary>
@@ -78,7 +78,7 @@ public sealed class LavaStoneElement : Node
         Add(seatArea);
     }
 
-    /// <summary>Removes all participants, and shows a sunken stone again.</summary>
+    /// <summary>Removes all participants, and shows the stone again if it has sunk.</summary>
     public void Empty()
     {
         mBG.KillTweens();

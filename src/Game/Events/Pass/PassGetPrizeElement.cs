@@ -15,12 +15,12 @@ public sealed class PassGetPrizeElement : Sheet
     /// <param name="from">Card over which they appear.</param>
     public static IEnumerator<Wait> ShowAll(IReadOnlyList<Prize> prizes, Space sky, Node from)
     {
-        foreach (var (line, things) in prizes.Chunk(PerLine).Index())
-            foreach (var (place, prize) in things.Index())
+        foreach (var (line, prizesInLine) in prizes.Chunk(PerLine).Index())
+            foreach (var (i, prize) in prizesInLine.Index())
             {
                 var element = new PassGetPrizeElement(prize);
                 sky.Add(element);
-                var column = place - (things.Length - 1) / 2f;
+                var column = i - (prizesInLine.Length - 1) / 2f;
                 element.Position = element.PositionOn(from) + new Vector2(column * Spacing, -line * 1.3f * Spacing);
                 element.Pop();
                 yield return Wait.Seconds(SecondsBetween);

@@ -14,7 +14,7 @@ partial class PassManager : IProductDeliverer
     public bool HasBuy => hasBuy;
     public bool CanSellPass => IsRunning && !hasBuy;
     /// <summary>True if the player has bought the pass but not yet received its extra lives.</summary>
-    public bool OwesLives => IsValid && hasBuy && !hasLives8;
+    public bool OwesLives => IsValid && hasBuy && !hasEightLives;
 
     /// <summary>Time until which the player's portrait has a golden frame. Lies in the past if the player hasn't bought the pass.</summary>
     public DateTime GoldenUntil => IsValid && hasBuy ? EndTime : default;

@@ -7,7 +7,7 @@ partial class PassManager : IMapPopUpSource, IHomeEntrySource
 
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
-        new(nameof(PassWindow), () => IsValid && (IsEnded || OwesLives || !hasFirstGuide)),
+        new(nameof(PassWindow), () => IsValid && (IsEnded || OwesLives || !isGuideShown)),
         // opens the same window later during the visit, when the player has completed a stage
         new("PassStage", () => IsValid && PassStage.At(ShownStarNum).StageIndex < Stage.StageIndex),
     ];

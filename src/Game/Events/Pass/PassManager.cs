@@ -16,8 +16,8 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     static readonly Prize EightLives = new("zvq_heart_8", "8");
 
     readonly Saved<int> starNum = new("rundo_KeyStarNum_PassManager");
-    readonly Saved<bool> hasBuy = new("rundo_KeyHasBuy_PassManager"), hasLives8 = new(PlayerDataManager.HasEightLivesKey),
-        hasFirstGuide = new("_KeyHasFirstGuide_PassManager");
+    readonly Saved<bool> hasBuy = new("rundo_KeyHasBuy_PassManager"), hasEightLives = new(PlayerDataManager.HasEightLivesKey),
+        isGuideShown = new("_KeyHasFirstGuide_PassManager");
 
     public readonly PassTrack Free = new("rundo_KeyGetPrize_Free_PassManager", PassTrack.FreePrizes),
         Golden = new("rundo_KeyGetPrize_Cash_PassManager", PassTrack.GoldenPrizes);
@@ -37,7 +37,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 
     protected override void Reset()
     {
-        (starNum.Value, ShownStarNum, hasBuy.Value, hasLives8.Value) = (0, 0, false, false);
+        (starNum.Value, ShownStarNum, hasBuy.Value, hasEightLives.Value) = (0, 0, false, false);
         Free.Reset();
         Golden.Reset();
     }
@@ -94,7 +94,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
         if (!CanClaim(track, stage)) return new();
         var prize = track.Prizes[stage];
         track.Take(stage);
-        hasLives8.Value |= track == Golden && stage == LivesStage;
+        hasEightLives.Value |= track == Golden && stage == LivesStage;
         PlayerDataManager.Instance.Grant(prize, ItemChangeReason.Pass, CoinGainSource.pay);
         return prize;
     }
@@ -129,8 +129,8 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     /// </summary>
     public bool TakeGuide()
     {
-        if (hasFirstGuide || IsEnded) return false;
-        hasFirstGuide.Value = true;
+        if (isGuideShown || IsEnded) return false;
+        isGuideShown.Value = true;
         return CanClaim(Free, 0);
     }
 }

@@ -5,8 +5,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Event in which the player grows a tree. Players who win five new levels on one day can water the tree once that day. It then grows, and
-/// bears more coins, which can be claimed when the tree is full-grown or the two weeks are over. Not open to players yet: see
+/// Event in which the player grows a tree. Players who win five new levels on one day can water the tree once on that day, which lets it
+/// grow and adds coins. The coins can be claimed when the tree is full-grown or the two weeks are over. Not open to players yet: see
 /// <see cref="EventGate"/>.
 /// </summary>
 public sealed class PlantTreeManager() : DatedEventManager(
@@ -19,8 +19,8 @@ public sealed class PlantTreeManager() : DatedEventManager(
     readonly Saved<int> treeProgress = new("veko_KeyTreeProgress_PlantTreeManager"),
         levelProgress = new("veko_KeyLevelProgress_PlantTreeManager"),
         popCount = new("veko_KeyPopCount_PlantTreeManager");
-    readonly Saved<bool> hasGrownUp = new("veko_KeyHasGrowUp_PlantTreeManager"),
-        hasGetPrize = new("veko_KeyHasGetPrizeCount_PlantTreeManager");
+    readonly Saved<bool> hasGrownToday = new("veko_KeyHasGrowUp_PlantTreeManager"),
+        isPrizeClaimed = new("veko_KeyHasGetPrizeCount_PlantTreeManager");
     readonly NewDay newDay = new("veko_KeyPopCountResetTime_PlantTreeManager");
 
     public static PlantTreeManager Instance => RunningGame.Get<PlantTreeManager>();
@@ -32,16 +32,16 @@ public sealed class PlantTreeManager() : DatedEventManager(
 
     protected override void Reset()
     {
-        (treeProgress.Value, hasGetPrize.Value) = (0, false);
+        (treeProgress.Value, isPrizeClaimed.Value) = (0, false);
         BeginDay();
     }
 
-    void BeginDay() => (popCount.Value, levelProgress.Value, hasGrownUp.Value) = (0, 0, false);
+    void BeginDay() => (popCount.Value, levelProgress.Value, hasGrownToday.Value) = (0, 0, false);
 
     /// <summary>Resets the number of won levels on a new day.</summary>
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid && !hasGetPrize && newDay.Begins()) BeginDay();
+        if (IsUnlocked && IsValid && !isPrizeClaimed && newDay.Begins()) BeginDay();
     }
 
     // ---- growth
@@ -50,8 +50,8 @@ public sealed class PlantTreeManager() : DatedEventManager(
     public int TreeProgress => treeProgress;
     /// <summary>New levels won today.</summary>
     public int LevelProgress => levelProgress;
-    public bool HasGrownUpToday => hasGrownUp;
-    public bool IsPrizeClaimed => hasGetPrize;
+    public bool HasGrownUpToday => hasGrownToday;
+    public bool IsPrizeClaimed => isPrizeClaimed;
 
     /// <summary>Counts a won level. If midnight has passed during the level, the new day begins first.</summary>
     void ILevelWonListener.OnLevelWon(int stars)
@@ -61,17 +61,17 @@ public sealed class PlantTreeManager() : DatedEventManager(
     }
 
     /// <summary>True if the player can water the tree now. After claiming the coins this is never possible.</summary>
-    public bool CanGrowUp => IsUnlocked && IsValid && !hasGrownUp && !hasGetPrize && levelProgress >= LevelsForWater;
+    public bool CanGrowUp => IsUnlocked && IsValid && !hasGrownToday && !isPrizeClaimed && levelProgress >= LevelsForWater;
 
     public void GrowUp()
     {
         if (!CanGrowUp) return;
-        (hasGrownUp.Value, treeProgress.Value) = (true, Math.Min(treeProgress + 1, LastStage));
+        (hasGrownToday.Value, treeProgress.Value) = (true, Math.Min(treeProgress + 1, LastStage));
         Report("waterTree_finish");
     }
 
     /// <summary>Lets developers water the tree again on the same day.</summary>
-    public void FillCan() => (levelProgress.Value, hasGrownUp.Value) = (LevelsForWater, false);
+    public void FillCan() => (levelProgress.Value, hasGrownToday.Value) = (LevelsForWater, false);
 
     public void MarkShown()
     {
@@ -89,14 +89,14 @@ public sealed class PlantTreeManager() : DatedEventManager(
 
     public int PrizeCoins => treeProgress * CoinsPerStage;
 
-    public override bool CanClaimPrize => IsUnlocked && IsValid && !hasGetPrize && treeProgress >= (IsEnded ? 1 : LastStage);
+    public override bool CanClaimPrize => IsUnlocked && IsValid && !isPrizeClaimed && treeProgress >= (IsEnded ? 1 : LastStage);
 
     public RewardBundle ClaimPrize()
     {
         if (!CanClaimPrize) return new();
         var prize = Goods.Of(coins: PrizeCoins);
         Give(prize, ItemChangeReason.PlantTree);
-        hasGetPrize.Value = true;
+        isPrizeClaimed.Value = true;
         AnalyticsSdkBridge.TrackEvent("waterTree_rewards", new()
         {
             ["waterTree_stage"] = treeProgress.Value,
@@ -118,7 +118,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
         {
             Dates = Days,
             HasAlert = CanGrowUp || CanClaimPrize,
-            Part = hasGrownUp || hasGetPrize ? 0 : levelProgress / (float)LevelsForWater,
+            Part = hasGrownToday || isPrizeClaimed ? 0 : levelProgress / (float)LevelsForWater,
         }
         : null;
 

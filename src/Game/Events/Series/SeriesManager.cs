@@ -12,16 +12,16 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
 {
     public const int WinsForPrize = 5;
 
-    readonly SavedCount progress = new($"{prefix}_KeyProgress_{name}"), hasGetPrizeCount = new($"{prefix}_KeyHasGetPrizeCount_{name}");
+    readonly SavedCount progress = new($"{prefix}_KeyProgress_{name}"), prizesClaimed = new($"{prefix}_KeyHasGetPrizeCount_{name}");
 
     /// <summary>Number of levels won in a row, which can be larger than five.</summary>
     public int Progress => progress;
-    public bool IsPrizeClaimed => hasGetPrizeCount > 0;
+    public bool IsPrizeClaimed => prizesClaimed > 0;
     public RewardBundle Prize => prize;
 
     protected override int FirstLevel => EventGate.From(0);
     public override bool IsOver => Now > EndTime;
-    protected override void Reset() => progress.Value = hasGetPrizeCount.Value = 0;
+    protected override void Reset() => progress.Value = prizesClaimed.Value = 0;
 
     void ILevelWonListener.OnLevelWon(int stars)
     {
@@ -44,7 +44,7 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
     {
         if (!CanClaimPrize) return new();
         Give(prize);
-        hasGetPrizeCount.Value++;
+        prizesClaimed.Value++;
         OnClaimed();
         CheckExpire();
         return prize;

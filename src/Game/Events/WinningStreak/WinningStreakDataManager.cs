@@ -16,8 +16,8 @@ public sealed partial class WinningStreakDataManager()
     const int ShortRoute = 50, LongRoute = 120;
 
     readonly Saved<string> cycle = new("_KeyCycle_WinningStreakDataManager");
-    readonly SavedSet<int> hasReach = new("_KeyHasReach_WinningStreakDataManager");
-    readonly Saved<bool> firstShow = new("_KeyFirstShow_WinningStreakDataManager");
+    readonly SavedSet<int> reachedSteps = new("_KeyHasReach_WinningStreakDataManager");
+    readonly Saved<bool> isRouteShown = new("_KeyFirstShow_WinningStreakDataManager");
     readonly SavedCount progress = new("_KeyProgress_WinningStreakDataManager"),
         maxProgress = new("_KeyMaxProgress_WinningStreakDataManager"),
         getPrizeCount = new("_KeyGetPrizeCount_WinningStreakDataManager"),
@@ -27,7 +27,7 @@ public sealed partial class WinningStreakDataManager()
 
     /// <summary>Levels won in a row.</summary>
     public int Progress => progress;
-    /// <summary>Step on which the window last showed the player. When it opens, it animates everything that has happened since.</summary>
+    /// <summary>Step on which the window last showed the player. When the window opens, it animates the levels played after that.</summary>
     public int ShownProgress { get; set; }
     /// <summary>Last step of the current route.</summary>
     public int MaxProgress => maxProgress;
@@ -39,7 +39,7 @@ public sealed partial class WinningStreakDataManager()
     public void Load() => ShownProgress = progress;
 
     /// <summary>Returns true only once for each route: the window shows the whole route when it is first opened.</summary>
-    public bool TakeFirstShow() => !firstShow && (firstShow.Value = true);
+    public bool TakeFirstShow() => !isRouteShown && (isRouteShown.Value = true);
 
     // ---- schedule
 
@@ -64,8 +64,8 @@ public sealed partial class WinningStreakDataManager()
 
     protected override void Reset()
     {
-        (progress.Value, ShownProgress, getPrizeCount.Value, firstShow.Value) = (0, 0, 0, false);
-        hasReach.Clear();
+        (progress.Value, ShownProgress, getPrizeCount.Value, isRouteShown.Value) = (0, 0, 0, false);
+        reachedSteps.Clear();
     }
 
     // ---- wins and losses
@@ -77,7 +77,7 @@ public sealed partial class WinningStreakDataManager()
     {
         if (count < 1) return;
         progress.Value += count;
-        Report("winstreak_win", BuildFacts(isFirst: hasReach.Add(progress)));
+        Report("winstreak_win", BuildFacts(isFirst: reachedSteps.Add(progress)));
     }
 
     /// <summary>
@@ -118,9 +118,9 @@ public sealed partial class WinningStreakDataManager()
     // ---- on the map and the home screen
 
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
-        [new(nameof(WinningStreakWindow), () => IsValid && (!firstShow || CanClaimPrize || progress < ShownProgress))];
+        [new(nameof(WinningStreakWindow), () => IsValid && (!isRouteShown || CanClaimPrize || progress < ShownProgress))];
 
-    /// <summary>Number of wins that the entry shows. Those whose tokens are still flying to the entry don't count.</summary>
+    /// <summary>Number of wins that the entry shows. Wins whose tokens are still flying to the entry don't count.</summary>
     int ShownWins => progress - GamePlay.mGameStatus.TokensWon(LevelToken.winningStreak);
 
     HomeSign? IHomeEntrySource.Sign => IsValid && getPrizeCount < maxPrizeCount

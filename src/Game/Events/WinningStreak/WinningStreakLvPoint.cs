@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Step that the player reaches with a number of wins in a row: a bud that opens then, and closes when the player falls.</summary>
+/// <summary>Step for a number of wins in a row: a bud that opens when the player reaches it, and closes when the player falls.</summary>
 public sealed class WinningStreakLvPoint : Node
 {
     readonly Picture bud = new("streak/bud") { Width = 96 };
@@ -10,7 +10,7 @@ public sealed class WinningStreakLvPoint : Node
     public WinningStreakLvPoint() => Add(bud.With(mTextNum));
 
     public int Number { get; private set; }
-    public bool HasPass { get; private set; }
+    public bool IsPassed { get; private set; }
 
     public WinningStreakLvPoint Show(int number, bool hasPrize = false)
     {
@@ -21,7 +21,7 @@ public sealed class WinningStreakLvPoint : Node
 
     public void SetPassed(bool passed)
     {
-        HasPass = passed;
+        IsPassed = passed;
         bud.Image = !passed ? "streak/bud" : hasPrize ? "streak/flower-prize" : "streak/flower";
         mTextNum.Style = Styles.Label(passed ? Gold : Green, Large);
     }

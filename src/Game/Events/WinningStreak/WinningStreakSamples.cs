@@ -37,7 +37,7 @@ sealed class WinningStreakSamples : Samples
     }
 
     /// <param name="seen">Levels won that the player has already seen, with their gifts claimed.</param>
-    /// <param name="then">Levels won since then.</param>
+    /// <param name="then">Levels won after that, which the player hasn't seen yet.</param>
     internal static void Climb(DateTime day, int seen, int then = 0)
     {
         Begin(day);

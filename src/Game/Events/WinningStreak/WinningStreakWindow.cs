@@ -105,7 +105,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
             point.Seen = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - half) < half + StepHeight;
     }
 
-    // ---- animation of what has happened since
+    // ---- animation of what has happened since the player last saw the window
 
     IEnumerator<Wait> Play()
     {
@@ -172,7 +172,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         foreach (var point in points)
         {
             var passed = point.Number * StepHeight <= height + 1;
-            if (point.HasPass == passed) continue;
+            if (point.IsPassed == passed) continue;
             point.Change(passed);
             mSky.Burst(passed ? "streak-bloom" : "streak-wilt", on: point);
             if (passed) AudioManager.Instance.PlaySound("sound_StarArrival"); else mSky.Burst("streak-tears", on: mAinIcon);

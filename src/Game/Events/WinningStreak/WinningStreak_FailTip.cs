@@ -10,7 +10,7 @@ public sealed class WinningStreak_FailTip : Node
 
     static WinningStreakDataManager Streak => WinningStreakDataManager.Instance;
 
-    /// <summary>Called by the surrounding window when that is shown. Hides the node if there is no streak to lose.</summary>
+    /// <summary>Called by the surrounding window whenever it is shown. Hides the node if there is no streak to lose.</summary>
     public void Refresh()
     {
         Active = Streak.IsValid && Streak.Progress > 0 && Streak.Progress < Streak.MaxProgress;

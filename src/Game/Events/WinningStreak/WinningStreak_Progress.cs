@@ -7,7 +7,7 @@ public sealed class WinningStreak_Progress : Node
 
     public WinningStreak_Progress() => Add(mTextProgress);
 
-    /// <summary>Called by the surrounding window when that is shown. Hides the node if there is no streak.</summary>
+    /// <summary>Called by the surrounding window whenever it is shown. Hides the node if there is no streak.</summary>
     public void Refresh()
     {
         var streak = WinningStreakDataManager.Instance;

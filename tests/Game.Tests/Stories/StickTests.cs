@@ -19,7 +19,8 @@ public sealed class StickTests : StoryTestBase
 
     void Show(params Node[] things) => Begin(-1, new Bench(things));
 
-    static SlidingStick Sliding(StickKind kind, bool isLost = false) => new(kind, default, new(0, 2), "stories/pin", 1) { IsLost = isLost };
+    static SlidingStick Sliding(StickKind kind, bool disappears = false) =>
+        new(kind, default, new(0, 2), "stories/pin", 1) { DisappearsAtDest = disappears };
 
     // ---- sticks with a ring
 
@@ -114,7 +115,7 @@ public sealed class StickTests : StoryTestBase
     [Fact]
     public void A_stick_stopped_by_a_block_returns_and_is_not_lost()
     {
-        var stick = Sliding(StickKind.StickMove, isLost: true);
+        var stick = Sliding(StickKind.StickMove, disappears: true);
         Show(stick, new ForceBreak(new(0, 2)));
         Swipe(stick, 0, 50);
         game.Step(Second);

@@ -212,7 +212,7 @@ public sealed class StoryTests : StoryTestBase
         Begin(OfWolf);
         var dog = RideToHare();
         StepUntil(() => dog.Position.X > 1.2f);
-        Story.IsFail = true;
+        Story.HasFailed = true;
         game.Step();
         Assert.True(dog.IsArrived);
         AssertEnds(won: true);

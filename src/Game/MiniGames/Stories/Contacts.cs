@@ -20,7 +20,7 @@ static class Contacts
         When<Wolf>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop("狼，结束")),
         When<Prowler>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop("狼，失败")),
         When<Prowler>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop("狼，结束")),
-        When<Prowler>(SmallGameDog, Touch.Overlap, static (wolf, _) => wolf.Nearest<Story>()!.IsFail = true),
+        When<Prowler>(SmallGameDog, Touch.Overlap, static (wolf, _) => wolf.Nearest<Story>()!.HasFailed = true),
         When<Stone>(SmallGameDog, Touch.Bump, static (stone, dog) => stone.Hit(dog as Dog)),
         When<Stone>(SmallGameFail, Touch.Overlap, static (stone, other) => stone.Crush(other)),
         When<Stone>(SmallGameWater, Touch.Overlap, static (stone, _) => stone.Sink()),

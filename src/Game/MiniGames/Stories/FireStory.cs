@@ -34,7 +34,7 @@ public sealed class FireStory : Story
     }
 
     static SlidingStick Bolt(float y) =>
-        new(StickKind.StickMove, new(.75f, y), new(5, y), "stories/pin", 2.9f) { Turn = -90, IsLost = true };
+        new(StickKind.StickMove, new(.75f, y), new(5, y), "stories/pin", 2.9f) { Turn = -90, DisappearsAtDest = true };
 
     public override string Background => "stories/fields";
     public override (Vector2, Vector2) CameraPositions => (new(0, -2), default);

@@ -2,7 +2,7 @@ using System.Numerics;
 using nkast.Aether.Physics2D.Dynamics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Kind of solid. Decides what happens to others that touch it: see <see cref="Contacts"/>.</summary>
+/// <summary>Kind of solid. Decides what happens to other solids that touch it: see <see cref="Contacts"/>.</summary>
 public enum SolidLayer { Plain, Ground, Stick, StickBlock, SmallGameDog, SmallGameFail, SmallGameWater }
 
 /// <summary>Adds a node to the physics of the story, with a rectangular or round body that moves and turns with the node.</summary>
@@ -13,7 +13,7 @@ public sealed class Solid(SolidLayer layer, Vector2 size) : Behaviour
     /// <summary>Position of the body's middle, relative to the node.</summary>
     public Vector2 Offset { get; init; }
     public bool IsRound { get; init; }
-    /// <summary>True if others can pass through the solid. The contacts are reported anyway.</summary>
+    /// <summary>True if other solids can pass through this one. The contacts are still reported.</summary>
     public bool IsSensor { get; init; }
     /// <summary>
     /// True if the physics move the solid: it falls and rolls, and its node follows. All other solids follow their nodes.

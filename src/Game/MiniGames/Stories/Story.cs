@@ -26,11 +26,13 @@ public abstract class Story : Node
     internal int MovingSticks;
     /// <summary>True until the camera has moved to the start.</summary>
     internal bool IsIntroRunning = true;
-    /// <summary>True while a stick moves or the camera shows the story. Actors then wait, and sticks with a ring can't be moved.</summary>
+    /// <summary>
+    /// True until the camera has moved to the start, and while a stick moves. Meanwhile actors wait, and sticks with a ring can't be moved.
+    /// </summary>
     public bool IsInputBlocked => IsIntroRunning || MovingSticks > 0;
 
     /// <summary>Set when something happens after which the story is lost.</summary>
-    public bool IsFail;
+    public bool HasFailed;
     /// <summary>Result of the story; null while the story goes on.</summary>
     public bool? Won { get; private set; }
 

@@ -18,8 +18,14 @@ public sealed class WolfStory : Story
 
     readonly TurningStick[] mStickGroup = [Ladder(0, 1, 2), Ladder(1, 2, 0), Ladder(2, 1, 0)];
     readonly SlidingStick
-        mStick_0 = new(StickKind.StickMove, new(-.85f, Bolts), new(2.5f, Bolts), "stories/pin", 1.9f) { Turn = -90, IsLost = true },
-        mStick_1 = new(StickKind.StickMove, new(-2.75f, Bolts), new(-6, Bolts), "stories/pin", 1.9f) { Turn = 90, IsLost = true },
+        mStick_0 = new(StickKind.StickMove, new(-.85f, Bolts), new(2.5f, Bolts), "stories/pin", 1.9f)
+        {
+            Turn = -90, DisappearsAtDest = true,
+        },
+        mStick_1 = new(StickKind.StickMove, new(-2.75f, Bolts), new(-6, Bolts), "stories/pin", 1.9f)
+        {
+            Turn = 90, DisappearsAtDest = true,
+        },
         mStick_2 = new(StickKind.StickLifting, new(Shaft, Third + .15f), new(Shaft, Fourth - .15f), "stories/lift", 1.4f)
         {
             Turn = 90, Speed = 4,
@@ -92,13 +98,13 @@ public sealed class WolfStory : Story
     /// <summary>Checks whether the bolt below the barrel was removed. The barrel then falls into the fire, and the story is lost.</summary>
     protected override void OnShown() => Every(.5f, () =>
     {
-        if (!mStick_0.Destroyed || IsFail) return;
-        IsFail = true;
+        if (!mStick_0.Destroyed || HasFailed) return;
+        HasFailed = true;
         Add(new Effect("story-fire") { Position = mFire.Position, Scale = new(2) });
     });
 
     public override string Background => "stories/dusk";
     public override (Vector2, Vector2) CameraPositions => (new(0, 5), new(0, Lowest));
-    protected override bool? Outcome => mActorDog.IsArrived ? true : IsFail ? false : null;
+    protected override bool? Outcome => mActorDog.IsArrived ? true : HasFailed ? false : null;
     protected override IEnumerable<StoryActor> Heroes => [mActorDog, mActorRabbit];
 }

@@ -37,7 +37,8 @@ public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThie
     protected override int FirstLevel => MiscConfigManager.GetPiggyBankUnlockLevel();
 
     /// <summary>
-    /// Returns a period for players in the group "thief", if there are enough further levels and the last chase began long enough ago.
+    /// Returns a period only for players in the group "thief". There must be enough levels for the thief's
+    /// path, and a pause after the start of the last chase.
     /// </summary>
     protected override Period? FindPeriod()
     {
@@ -78,7 +79,7 @@ public sealed class CatchThiefManager() : EventManager("zvq_KeyIsValid_CatchThie
     /// <summary>Number of catches since the last free piggy bank.</summary>
     public int Progress => progress;
     public bool HasReachedEnd => progress >= CatchesForBank;
-    /// <summary>True after exactly the catch that has completed the progress, not after later ones.</summary>
+    /// <summary>True from the catch that completes the progress until the next one.</summary>
     public bool IsProgressFull => progress == CatchesForBank;
     public void ResetProgress() => progress.Value = 0;
 

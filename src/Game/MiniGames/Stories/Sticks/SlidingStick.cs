@@ -20,7 +20,7 @@ public sealed class SlidingStick : Stick
     /// <summary>In units per second.</summary>
     public float Speed { get; init; } = 20;
     /// <summary>True if the stick disappears at its second place.</summary>
-    public bool IsLost { get; init; }
+    public bool DisappearsAtDest { get; init; }
 
     /// <summary>True if the stick is at its second place or moving to it.</summary>
     public bool IsAtDest { get; private set; }
@@ -31,7 +31,7 @@ public sealed class SlidingStick : Stick
         var way = IsAtDest ? SrcPos - DestPos : DestPos - SrcPos;
         var angle = Angles.Between(swipe, way);
         if (kind == StickKind.StickMove) Log.InEditor($"拖动，夹角：{angle}");
-        if (angle < kind.Limit) MoveToOtherEnd(IsLost ? Destroy : null); else Refuse();
+        if (angle < kind.Limit) MoveToOtherEnd(DisappearsAtDest ? Destroy : null); else Refuse();
     }
 
     public override void OnDragged(Vector2 by)

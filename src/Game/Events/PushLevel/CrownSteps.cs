@@ -17,6 +17,6 @@ public sealed class CrownSteps : Grid
 
     public void Show(int crowns)
     {
-        foreach (var (place, step) in mBgList.Index()) step.Image = $"ui/plate-{(place + 1 == crowns ? Orange : Blue).Name}";
+        foreach (var (i, step) in mBgList.Index()) step.Image = $"ui/plate-{(i + 1 == crowns ? Orange : Blue).Name}";
     }
 }

@@ -12,7 +12,7 @@ public sealed class PushLevelLose : Node
         Add(Well(mGroup));
     }
 
-    /// <summary>Called by the surrounding window when that is shown. Hides the node if the player had no crowns.</summary>
+    /// <summary>Called by the surrounding window whenever it is shown. Hides the node if the player had no crowns.</summary>
     public void Refresh()
     {
         var before = PushLevelManager.CrownsFor(GamePlay.mGameStatus.crownLevelAtStart);

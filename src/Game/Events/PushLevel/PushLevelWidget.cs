@@ -33,8 +33,8 @@ public sealed class PushLevelWidget : Picture
     }
 
     /// <summary>
-    /// Opens <see cref="PushLevelDetailWindow"/>. The surrounding window is
-    /// only hidden meanwhile, so that the boosters chosen there are kept.
+    /// Opens <see cref="PushLevelDetailWindow"/>. The surrounding window is hidden,
+    /// not closed, so that it keeps the boosters that the player has chosen.
     /// </summary>
     void OnDetailClicked()
     {

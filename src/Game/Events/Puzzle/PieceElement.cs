@@ -114,7 +114,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
         if (InTray) tray.Sort();
         else if (CellAt(Position) == CellAt(CorrectPosition)) SnapIn();
         else GoBack();
-        ToBack();                                            // drawn below the others; at equal positions it comes first in the tray
+        ToBack();                                            // below all other pieces, so that it hides none of them
     }
 
     /// <summary>Returns the cell at a position; outside the board it is the nearest cell.</summary>

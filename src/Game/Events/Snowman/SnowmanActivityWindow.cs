@@ -14,7 +14,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
     static readonly float[] GrowSeconds = [0, 1, .867f, .7f, .7f, .933f, 1.233f, 1, .9f, 1.233f, 1.233f];
 
     /// <summary>
-    /// True if the last prize can be claimed or was claimed in this window. The snowman then jumps to the map when it closes.
+    /// True if the last prize can be claimed or was claimed in this window. The snowman then jumps to the map when the window closes.
     /// </summary>
     bool jumpsToMap;
 
@@ -79,7 +79,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
 
     protected override bool IsDone => Snowman.IsDone;
 
-    /// <summary>Closes the window. When the snowman jumps there is nothing left to play, so <paramref name="then"/> is null.</summary>
+    /// <summary>Closes the window. If the snowman jumps to the map, nothing is left to play, and <paramref name="then"/> is null.</summary>
     protected override void Leave(Action? then)
     {
         if (jumpsToMap && LevelMap.Instance is { } map) JumpTo(map); else base.Leave(then);

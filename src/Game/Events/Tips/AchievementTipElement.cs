@@ -14,8 +14,8 @@ public sealed class AchievementTipElement : Node
     public AchievementTipElement(string[] pictures, int count, bool rings)
     {
         Scale = new(.8f);
-        foreach (var (place, picture) in pictures.Index())
-            Add(new Sprite(picture) { Position = new((place - pictures.Length + 1) * PictureDistance, 0) });
+        foreach (var (i, picture) in pictures.Index())
+            Add(new Sprite(picture) { Position = new((i - pictures.Length + 1) * PictureDistance, 0) });
         if (rings) mBell = Children[0];
         Add(new Sheet { Position = new(NumberDistance, 0) }.With(Label(Violet, size: Huge).Show($"+{count}")));
     }

@@ -38,7 +38,7 @@ public abstract class GainWidget : Node
     /// <summary>Animation between the fade-in and the first flight.</summary>
     protected abstract IEnumerator<Wait> Prepare();
     protected virtual void OnArrived() { }
-    /// <summary>False while the counter is still running.</summary>
+    /// <summary>False while the number on the counter is still rising.</summary>
     protected virtual bool IsCounted => true;
 
     protected override void OnShown() => Run(ShowAll());

@@ -23,6 +23,7 @@ public abstract class InvitationWindow : WindowBase
     protected virtual object[] RulesArguments => [];
     /// <summary>Key of a line above the rules; empty for none.</summary>
     protected virtual string Greeting => "";
+    /// <summary>Key of the text on the play button.</summary>
     protected virtual string Play => onPlay == null ? "Continue" : "Play";
 
     /// <summary>Sets what the play button does. Without this call it just closes the window.</summary>

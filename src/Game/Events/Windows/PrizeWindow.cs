@@ -37,6 +37,7 @@ public abstract class PrizeWindow : WindowBase
     /// <summary>True when there is nothing left to win. The play button then just closes the window.</summary>
     protected virtual bool IsDone => false;
     Action? Next => IsDone ? null : onPlay;
+    /// <summary>Key of the text on the play button while it leads to a level.</summary>
     protected virtual string Play => "Play";
 
     protected virtual bool CanClaim => owner.CanClaimPrize;
@@ -79,7 +80,7 @@ public abstract class PrizeWindow : WindowBase
         mButtonPlay.Caption.Say(Next == null ? "Continue" : Play);
     }
 
-    /// <summary>False while a prize can be claimed. Neither the close button nor the back key closes the window then.</summary>
+    /// <summary>False while a prize can be claimed: neither the close button nor the back key closes the window.</summary>
     protected virtual bool CanClose => mButtonClose.Active;
 
     protected override void OnClose()

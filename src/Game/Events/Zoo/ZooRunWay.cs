@@ -25,14 +25,14 @@ public sealed class ZooRunWay : Element
 
     protected override void OnCreated()
     {
-        mButtonLast.Clicked += () => Look(besideRivals: false);
-        mButtonNext.Clicked += () => Look(besideRivals: true);
+        mButtonLast.Clicked += () => SwitchView(toRivals: false);
+        mButtonNext.Clicked += () => SwitchView(toRivals: true);
     }
 
-    void Look(bool besideRivals)
+    void SwitchView(bool toRivals)
     {
         PlayClick();
-        showsRivals = besideRivals;
+        showsRivals = toRivals;
         Refresh();
     }
 

@@ -14,7 +14,7 @@ partial class LavaStartedWindow
         mDesc, Bottom);
 }
 
-/// <summary>Shows the hundred participants of a new run arriving.</summary>
+/// <summary>Shows the hundred participants who arrive at the lava when a new run begins.</summary>
 public sealed partial class LavaStartedWindow : LavaCrowdWindow
 {
     protected override void OnShown()
@@ -40,15 +40,15 @@ public sealed partial class LavaStartedWindow : LavaCrowdWindow
     /// <summary>Lets the counter pulse while it counts up, and celebrates at the end.</summary>
     void PulseCounter()
     {
-        const float half = .167f;
+        const float halfPulse = .167f;
         var pulse = new Sequence(mProgress_Group);
         for (var i = 0; i < 4; i++)
         {
-            pulse.Append(mProgress_Group.ScaleTo(1.1f, half).Ease(Ease.OutSine));
-            pulse.Append(mProgress_Group.ScaleTo(1, half).Ease(Ease.OutSine));
+            pulse.Append(mProgress_Group.ScaleTo(1.1f, halfPulse).Ease(Ease.OutSine));
+            pulse.Append(mProgress_Group.ScaleTo(1, halfPulse).Ease(Ease.OutSine));
         }
-        pulse.Append(mProgress_Group.ScaleTo(1.2f, half).Ease(Ease.OutSine))
+        pulse.Append(mProgress_Group.ScaleTo(1.2f, halfPulse).Ease(Ease.OutSine))
             .Call(() => mSky.Celebrate(mProgress_Group, "sound_turn_table_result"))
-            .Append(mProgress_Group.ScaleTo(1, half).Ease(Ease.OutSine));
+            .Append(mProgress_Group.ScaleTo(1, halfPulse).Ease(Ease.OutSine));
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Participant on a stone: a portrait in a cup that hops, jumps and falls.</summary>
+/// <summary>Participant who crosses the lava: a portrait in a cup that hops, jumps and falls.</summary>
 public sealed class LavaUserElement : Node
 {
     const float JumpHeight = 150;

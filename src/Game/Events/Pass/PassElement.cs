@@ -6,7 +6,7 @@ public sealed partial class PassElement : Element
 {
     /// <summary>Distance to which the bolts of the marker move to be outside every screen.</summary>
     const float OffScreen = 1200;
-    const float Seconds = .5f;
+    const float SlideSeconds = .5f;
 
     public int Stage { get; private set; }
     public Node FreePrize => mFree;
@@ -77,8 +77,8 @@ public sealed partial class PassElement : Element
     void SlideMarker(float from, float to, float alpha)
     {
         (mLine_Top.Position.X, mLine_Bottom.Position.X) = (-from, from);
-        mLine_Top.MoveXTo(-to, Seconds).Ease(Ease.OutSine);
-        mLine_Bottom.MoveXTo(to, Seconds).Ease(Ease.OutSine);
-        mImage_Back.FadeTo(alpha, Seconds).Ease(Ease.OutSine);
+        mLine_Top.MoveXTo(-to, SlideSeconds).Ease(Ease.OutSine);
+        mLine_Bottom.MoveXTo(to, SlideSeconds).Ease(Ease.OutSine);
+        mImage_Back.FadeTo(alpha, SlideSeconds).Ease(Ease.OutSine);
     }
 }

@@ -22,8 +22,8 @@ partial class PassManager : IProductDeliverer
     public bool IsPortraitGolden => Now < GoldenUntil;
 
     /// <summary>
-    /// Activates the pass. If the season is over or the pass is already active, it returns false, and the purchase is kept for the next
-    /// season.
+    /// Activates the pass. Returns false if the season is over or the pass is already active.
+    /// The purchase is then kept for the next season.
     /// </summary>
     bool IProductDeliverer.Deliver(int productIndex)
     {

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Shows how many crowns the player has, and how many free bombs they bring.</summary>
+/// <summary>Shows how many crowns the player has for levels won in a row, and how many free bombs they bring.</summary>
 public sealed class CrownProgress : Flow
 {
     readonly Picture mPic = new("ui/crown-0") { Width = 110 }, mReward = Picture("board/bomb", Large);

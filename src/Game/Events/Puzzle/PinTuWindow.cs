@@ -30,14 +30,14 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
         {
             slicer = new(puzzle);
             mBoard.ShowGrey(slicer.Grey);
-            foreach (var piece in puzzle.PlacedPieces) Cut(piece).RestoreOnBoard();
-            foreach (var piece in puzzle.GetUnplacedPieces()) mTray.Fill(Cut(piece));
+            foreach (var piece in puzzle.PlacedPieces) CreatePiece(piece).RestoreOnBoard();
+            foreach (var piece in puzzle.GetUnplacedPieces()) mTray.Fill(CreatePiece(piece));
         }
         Every(1, RefreshPrizes);
         ShowHint();
     }
 
-    PieceElement Cut(int index)
+    PieceElement CreatePiece(int index)
     {
         var piece = new PieceElement(index, slicer![index], mTray, mBoard.Content);
         piece.Placed += OnPlaced;

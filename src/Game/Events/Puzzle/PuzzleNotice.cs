@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Announces the puzzles before their event begins. Its only date is in the past.</summary>
+/// <summary>Announces the event with jigsaw puzzles before it begins. The only date of this notice is in the past.</summary>
 public sealed class PuzzleActivityNoticeManager() : NoticeManager(
     "PuzzleActivityNoticeManager", new("zvq_PuzzleNotice_ID_2020_11_9_to_11_12", new(2020, 11, 9), new(2020, 11, 12))), IHomeEntrySource
 {

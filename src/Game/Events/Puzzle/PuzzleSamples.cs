@@ -7,10 +7,10 @@ sealed class PuzzleSamples : Samples
     public PuzzleSamples()
     {
         Window<PinTuWindow>(static window => window.Show(Event.Puzzles[0]), before: static () => Begin(found: 13, placed: 7));
-        foreach (var place in Enumerable.Range(0, 8))
+        foreach (var index in Enumerable.Range(0, 8))
         {
-            var look = $"Whole{place}";
-            Window<PinTuWindow>(window => window.Show(Event.Puzzles[place]), look, before: () => Begin(found: 16, placed: 16, place));
+            var look = $"Whole{index}";
+            Window<PinTuWindow>(window => window.Show(Event.Puzzles[index]), look, before: () => Begin(found: 16, placed: 16, index));
         }
         Window<PinTuWindow>(
             static window => window.Show(Event.Puzzles[1]), look: "Last", before: static () => Begin(found: 16, placed: 15, puzzle: 1));
@@ -36,11 +36,11 @@ sealed class PuzzleSamples : Samples
     {
         EventSamples.Unlock();
         EventGate.Open();
-        var begun = Event.Puzzles[puzzle];
+        var current = Event.Puzzles[puzzle];
         int[] pieces = [.. Enumerable.Range(0, PuzzlePieceStore.Pieces).Select(static i => i * 7 % PuzzlePieceStore.Pieces)];
-        begun.Date = begun.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(3)) };
+        current.Date = current.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(3)) };
         Event.TryStart();
-        foreach (var piece in pieces.Take(found)) begun.AddPiece(piece);
-        foreach (var piece in pieces.Take(placed)) begun.PlacePiece(piece);
+        foreach (var piece in pieces.Take(found)) current.AddPiece(piece);
+        foreach (var piece in pieces.Take(placed)) current.PlacePiece(piece);
     }
 }

@@ -4,7 +4,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Shows the snowman that the player builds. With each claimed prize he gets another part. After the last one he jumps to the map.
+/// Shows the snowman that the player builds. With each claimed prize the snowman gets another part.
+/// After the last prize he jumps to the map.
 /// </summary>
 public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
 {

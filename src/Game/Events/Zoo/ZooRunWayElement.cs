@@ -38,6 +38,7 @@ public sealed class ZooRunWayElement : Element
         runner = "";
     }
 
+    /// <param name="to">Position to which the animal runs, from 0 to 1.</param>
     /// <param name="toFinish">True if the lane ends at the finish line.</param>
     public void Show(Ranked player, float to, bool toFinish)
     {

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show a contest for bells as a race of animals. Prizes for numbers of bells aren't shown here.</summary>
+/// <summary>Base of windows that show a contest for bells as a race of animals. They don't show the milestone prizes of the contest.</summary>
 public abstract class ZooWindow : ContestWindow
 {
     readonly ContestManager contest;
@@ -25,7 +25,7 @@ public abstract class ZooWindow : ContestWindow
     }
 }
 
-/// <summary>Race of animals for <see cref="CollectActivityManager"/>. No button opens this window yet.</summary>
+/// <summary>Race of animals for the bell contests in September, despite its name. No button opens this window yet.</summary>
 public sealed class ChrismasZooWindow : ZooWindow, IHidesCoins
 {
     readonly FatherDayPackButton mButtonPack = new();
@@ -39,7 +39,7 @@ public sealed class ChrismasZooWindow : ZooWindow, IHidesCoins
     }
 }
 
-/// <summary>Race of animals for <see cref="CollectActivityNewYear2023Manager"/>.</summary>
+/// <summary>Race of animals for the bell contest of New Year 2023.</summary>
 public sealed class NewYear2023ZooWindow : ZooWindow, IHidesCoins
 {
     readonly HomePackButton<MotherDayPackWindow> mButtonPack = new(Packs);

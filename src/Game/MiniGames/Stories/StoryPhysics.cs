@@ -22,7 +22,7 @@ sealed class StoryPhysics
     }
 
     /// <summary>
-    /// Stores a contact until the physics step is over: what it causes may remove bodies, which isn't
+    /// Stores a contact until the physics step is over: the reaction to it may remove bodies, which isn't
     /// possible during the step. Returns true, which tells the physics engine to keep the contact.
     /// </summary>
     bool StoreContact(Fixture one, Fixture other, bool begins)
@@ -88,7 +88,7 @@ sealed class StoryPhysics
     public bool IsWayFree(Vector2 from, Vector2 to)
     {
         foreach (var solid in solids)
-            if (solid.Layer == SolidLayer.Stick && IsAcross(solid.ToLocal(from), solid.ToLocal(to), solid.Size / 2)) return false;
+            if (solid.Layer == SolidLayer.Stick && CrossesRectangle(solid.ToLocal(from), solid.ToLocal(to), solid.Size / 2)) return false;
         return true;
     }
 
@@ -97,7 +97,7 @@ sealed class StoryPhysics
     /// side, and which between the upper and the lower one. Inside the rectangle both parts overlap.
     /// </summary>
     /// <param name="half">Half the size of the rectangle.</param>
-    static bool IsAcross(Vector2 from, Vector2 to, Vector2 half)
+    static bool CrossesRectangle(Vector2 from, Vector2 to, Vector2 half)
     {
         var (enters, leaves) = (0f, 1f);
         ReadOnlySpan<(float, float, float)> axes = [(from.X, to.X - from.X, half.X), (from.Y, to.Y - from.Y, half.Y)];

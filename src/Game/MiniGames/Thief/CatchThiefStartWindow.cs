@@ -12,7 +12,7 @@ partial class CatchThiefStartWindow
         Buttons(mButtonGo));
 }
 
-/// <summary>Announces the thief, and shows the remaining time.</summary>
+/// <summary>Announces the thief on the map, and shows the time left to catch him.</summary>
 public sealed partial class CatchThiefStartWindow : WindowBase
 {
     const float CloseDelay = .3f;

@@ -15,7 +15,7 @@ public abstract partial class FlightManager(string name, int category, int winne
     static readonly string[] Places = ["1st", "2nd", "3rd"];
 
     /// <summary>
-    /// Ids of the players who have finished, by place. These places never change, even if the server later sends other scores.
+    /// Ids of the players who have won a prize, by place. These places never change, even if the server later sends other scores.
     /// </summary>
     readonly Saved<string>[] finishers = [.. Places.Take(winners).Select(place => new Saved<string>($"_Key_{place}_UserId_{name}"))];
     /// <summary>Time of the player's last win. Of two players with equal scores, the one with the earlier time is ahead.</summary>

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Base of windows that show a contest for bells as a race of animals. They don't show the milestone prizes of the contest.</summary>
+/// <summary>Base of windows that show a contest for bells as a race of animals, without the contest's milestone prizes.</summary>
 public abstract class ZooWindow : ContestWindow
 {
     readonly ContestManager contest;

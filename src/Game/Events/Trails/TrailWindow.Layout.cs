@@ -11,11 +11,11 @@ partial class TrailWindow
     readonly Text[] mTextStepList;
     readonly Friend mFlag = new("friend/cup", width: 84, head: .86f) { Height = 118, Floats = true };
 
-    /// <param name="country">Picture that fills the screen behind the trail.</param>
+    /// <param name="background">Picture that fills the screen behind the trail.</param>
     /// <param name="stones">Number of stones on the trail.</param>
     /// <param name="turns">How often the trail crosses to the other side of the screen.</param>
     protected TrailWindow(
-        string title, string desc, string country, TrailManager trail, int stones, int turns, VideoOffer? video = null)
+        string title, string desc, string background, TrailManager trail, int stones, int turns, VideoOffer? video = null)
         : base(title, trail, video, "FreeCoins", mostThings: 8)
     {
         this.trail = trail;
@@ -33,7 +33,7 @@ partial class TrailWindow
             var level = mTextStepList[step];
             (level.Floats, level.Anchor, level.Position) = (true, stone.Anchor, new(0, -LevelBelowStone));
         }
-        FillScene(country, Air("pass-air"),
+        FillScene(background, Air("pass-air"),
             Column(Countdown.New(trail.GetRemainingSeconds, GameUtils.FormatDaysAndHours), Toast(Label(Violet, desc))).Wide(),
             new Node { Wide = true, Tall = true, Pad = new(10, 90, 10, 10) }.With(path),
             ButtonRow);

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Events;
 public sealed partial class LavaActivityWindow : WindowBase
 {
     /// <summary>Largest numbers of other participants on a stone: those who will reach the next one, and those who will fall.</summary>
-    const int MostPassed = 9, MostKnockedOut = 3;
+    const int MaxPassed = 9, MaxKnockedOut = 3;
 
     readonly List<LavaUserElement> passed = [], knockedOut = [];
     LavaUserElement? ownUser;
@@ -64,10 +64,10 @@ public sealed partial class LavaActivityWindow : WindowBase
         var seat = stone.Seats.Count;
         passed.Clear();
         knockedOut.Clear();
-        var falling = Lava.HasFailed ? MostKnockedOut - 1 : MostKnockedOut;
+        var falling = Lava.HasFailed ? MaxKnockedOut - 1 : MaxKnockedOut;
         foreach (var id in Lava.GetRoundListB(stone.Number).Take(falling)) knockedOut.Add(Seat(id, --seat));
         var goingOn = stone.Number < LavaActivityManager.Stages ? Lava.GetRoundListA(stone.Number) : Lava.Winners;
-        foreach (var id in goingOn.Skip(1).Take(MostPassed)) passed.Add(Seat(id, --seat));
+        foreach (var id in goingOn.Skip(1).Take(MaxPassed)) passed.Add(Seat(id, --seat));
         ownUser = Seat(0, 0);
 
         LavaUserElement Seat(int id, int seat)

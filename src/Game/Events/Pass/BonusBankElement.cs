@@ -39,13 +39,13 @@ public sealed class BonusBankElement : Element
         mText_Desc.Say(isOpen ? "BonusBank_Text_4" : "BonusBank_Text_2");
         mBox.Light = isOpen ? 1 : .75f;
         mCashLock.Active = !Pass.HasBuy;
-        mProgress.Show(coins, PassManager.MostBankCoins);
+        mProgress.Show(coins, PassManager.MaxBankCoins);
     }
 
     /// <summary>Shakes the bank, and lets the bar rise to the new number of coins.</summary>
     public void OnCoinArrived(Space sky, int coins)
     {
-        mProgress.Show(coins, PassManager.MostBankCoins, seconds: 1);
+        mProgress.Show(coins, PassManager.MaxBankCoins, seconds: 1);
         if (pulse == null) pulse = mBox.ShakeScale(.3f, .3f); else pulse.Restart();
         sky.Burst("token-lands", on: mBox);
         SoundThrottle.Instance.Play("getCoin", .05f);

@@ -11,7 +11,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 {
     /// <summary>Stage whose golden prize raises the limit of lives to eight until the season ends.</summary>
     public const int LivesStage = 0;
-    public const int MostBankCoins = 1000;
+    public const int MaxBankCoins = 1000;
 
     static readonly Prize EightLives = new("zvq_heart_8", "8");
 
@@ -55,9 +55,9 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     /// <summary>Number of tickets that the player has already seen arrive.</summary>
     public int ShownStarNum { get; private set; }
     public PassStage Stage => PassStage.At(starNum);
-    public bool IsMaxed => starNum >= PassStage.TicketTotal + MostBankCoins;
+    public bool IsMaxed => starNum >= PassStage.TicketTotal + MaxBankCoins;
 
-    public void AddStars(int count) => starNum.Value = Math.Min(starNum + count, PassStage.TicketTotal + MostBankCoins);
+    public void AddStars(int count) => starNum.Value = Math.Min(starNum + count, PassStage.TicketTotal + MaxBankCoins);
 
     /// <summary>Marks all tickets as shown.</summary>
     public void SyncStage() => ShownStarNum = starNum;
@@ -113,7 +113,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     /// <summary>Returns the coins in the bank for a number of tickets: one for each ticket in a completed bonus stage.</summary>
     public static int BankCoins(int tickets)
     {
-        var bonusTickets = Math.Clamp(tickets - PassStage.TicketTotal, 0, MostBankCoins);
+        var bonusTickets = Math.Clamp(tickets - PassStage.TicketTotal, 0, MaxBankCoins);
         return bonusTickets - bonusTickets % PassStage.TicketsForBonus;
     }
 

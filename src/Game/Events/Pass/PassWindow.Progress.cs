@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 partial class PassWindow
 {
-    const float SecondsPerTicket = .25f, ScrollSpeed = 180, MostScrollSeconds = 5;
+    const float SecondsPerTicket = .25f, ScrollSpeed = 180, MaxScrollSeconds = 5;
 
     IEnumerator<Wait> ShowProgress()
     {
@@ -67,7 +67,7 @@ partial class PassWindow
         mScrollRect.ScrollTo(stage);
         var end = mScrollRect.Offset;
         mScrollRect.Offset = start;
-        var seconds = Math.Clamp(MathF.Abs(end - start) / ScrollSpeed, .6f, MostScrollSeconds);
+        var seconds = Math.Clamp(MathF.Abs(end - start) / ScrollSpeed, .6f, MaxScrollSeconds);
         Tween.To(this, seconds, float.Lerp, () => mScrollRect.Offset, offset => mScrollRect.Offset = offset, end).Ease(Ease.Linear);
         yield return Tween.To(this, seconds, float.Lerp, () => shownStage, MovePlayerTo, stage).Ease(Ease.Linear);
 

@@ -18,11 +18,11 @@ public sealed class CrownProgress : Flow
     {
         foreach (var part in (Node[])[this, mPic, mProgressFG]) part.KillTweens();
         mPic.Scale = Vector2.One;
-        mProgressFG.Show(crowns, PushLevelManager.MostCrowns);
+        mProgressFG.Show(crowns, PushLevelManager.MaxCrowns);
         ShowCrown(crowns);
     }
 
-    void ShowCount(int crowns) => mProgressFG.Caption.Show($"{crowns}/{PushLevelManager.MostCrowns}");
+    void ShowCount(int crowns) => mProgressFG.Caption.Show($"{crowns}/{PushLevelManager.MaxCrowns}");
 
     void ShowCrown(int crowns)
     {
@@ -35,7 +35,7 @@ public sealed class CrownProgress : Flow
     public void RiseTo(int crowns)
     {
         const float delay = .3f, fillSeconds = .2f;
-        After(delay, () => mProgressFG.PartTo(crowns / (float)PushLevelManager.MostCrowns, fillSeconds).Ease(Ease.Linear));
+        After(delay, () => mProgressFG.PartTo(crowns / (float)PushLevelManager.MaxCrowns, fillSeconds).Ease(Ease.Linear));
         After(delay + fillSeconds, () =>
         {
             ShowCount(crowns);

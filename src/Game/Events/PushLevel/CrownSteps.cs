@@ -5,10 +5,10 @@ public sealed class CrownSteps : Grid
 {
     readonly Picture[] mBgList;
 
-    public CrownSteps() : base(PushLevelManager.MostCrowns)
+    public CrownSteps() : base(PushLevelManager.MaxCrowns)
     {
         (Wide, Gap) = (true, 12);
-        Add(mBgList = [.. Enumerable.Range(1, PushLevelManager.MostCrowns).Select(Step)]);
+        Add(mBgList = [.. Enumerable.Range(1, PushLevelManager.MaxCrowns).Select(Step)]);
     }
 
     static Picture Step(int crowns) => Plate(Blue, Column(

@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStakeSource, ISceneListener, IHomeEntrySource
 {
-    public const int MostCrowns = 3;
+    public const int MaxCrowns = 3;
 
     readonly Saved<int> winCount = new("zvq_KeyPushLv_WinCount");
 
@@ -18,7 +18,7 @@ public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStak
 
     public static bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= MiscConfigManager.GetPushLevelUnlockLevel();
 
-    /// <summary>Number of levels won in a row. It can be larger than <see cref="MostCrowns"/>.</summary>
+    /// <summary>Number of levels won in a row. It can be larger than <see cref="MaxCrowns"/>.</summary>
     public int WinCount => winCount;
     /// <summary>Value of <see cref="WinCount"/> when the player last saw the crowns. A difference is animated.</summary>
     public int LastShownWinCount { get; private set; }
@@ -26,7 +26,7 @@ public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStak
     /// <summary>Crowns for the current wins in a row.</summary>
     public int Crowns => CrownsFor(winCount);
 
-    public static int CrownsFor(int wins) => Math.Clamp(wins, 0, MostCrowns);
+    public static int CrownsFor(int wins) => Math.Clamp(wins, 0, MaxCrowns);
 
     /// <summary>Called once, at the start of the game.</summary>
     public void Load()
@@ -67,7 +67,7 @@ public sealed class PushLevelManager : IBoardListener, ILevelLostListener, IStak
     /// A new crown isn't shown before the map has moved the player on to the next level.
     /// </summary>
     HomeSign? IHomeEntrySource.Sign => IsUnlocked
-        ? new(PictureOf(GamePlay.mGameStatus.crownLevel), null) { Part = CrownsFor(GamePlay.mGameStatus.crownLevel) / (float)MostCrowns }
+        ? new(PictureOf(GamePlay.mGameStatus.crownLevel), null) { Part = CrownsFor(GamePlay.mGameStatus.crownLevel) / (float)MaxCrowns }
         : null;
 
     void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<PushLvTipWindow_Prize>(static window => window.SetCallbacks(PlayLevel.Open));

@@ -49,7 +49,7 @@ public sealed class PushLvTipWindow_Prize : WindowBase
     /// <summary>
     /// Position of the player's portrait on the bar, from 0 to 1. It is above the middle of the step for that number of crowns.
     /// </summary>
-    static float PositionOf(int crowns) => crowns == 0 ? 0 : (2 * crowns - 1) / (2f * PushLevelManager.MostCrowns);
+    static float PositionOf(int crowns) => crowns == 0 ? 0 : (2 * crowns - 1) / (2f * PushLevelManager.MaxCrowns);
 
     void MovePlayer(float place)
     {

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Pictures of half-finished puzzles, as the player left them. Saved in files beside the saved game.</summary>
 static class PuzzlePhotos
 {
-    const int MostPixels = 4096;
+    const int MaxPixels = 4096;
 
     static DataFolder Files => RunningGame.Provided<DataFolder>();
 
@@ -23,7 +23,7 @@ static class PuzzlePhotos
     {
         var icons = IconContainer.Instance;
         if (icons.GetIcon(puzzle.IconName) is { } known) return known;
-        if (Files.Read($"{puzzle.IconName}.png") is { } file) icons.CacheIcon(puzzle.IconName, Pixels.Read(file, MostPixels));
+        if (Files.Read($"{puzzle.IconName}.png") is { } file) icons.CacheIcon(puzzle.IconName, Pixels.Read(file, MaxPixels));
         return icons.GetIcon(puzzle.IconName);
     }
 }

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 public abstract class GainWidget : Node
 {
     const float Shade = .8f, FadeSeconds = .3f, FlightSeconds = .25f;
-    const int MostCopies = 10;
+    const int MaxCopies = 10;
     protected const float SecondsBetween = .1f;
 
     readonly string picture;
@@ -33,7 +33,7 @@ public abstract class GainWidget : Node
     /// <summary>
     /// Number of pictures that fly, from 1 to 10, even if more items were collected. Must be set before <see cref="Prepare"/> ends.
     /// </summary>
-    protected int Copies { get; set => field = Math.Clamp(value, 1, MostCopies); }
+    protected int Copies { get; set => field = Math.Clamp(value, 1, MaxCopies); }
 
     /// <summary>Animation between the fade-in and the first flight.</summary>
     protected abstract IEnumerator<Wait> Prepare();

@@ -10,7 +10,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
 {
     const float StepHeight = 150;
     /// <summary>In units per second, and for the acceleration in units per second squared.</summary>
-    const float ClimbSpeed = 250, FallAcceleration = 2000, MostFallSpeed = 20000;
+    const float ClimbSpeed = 250, FallAcceleration = 2000, MaxFallSpeed = 20000;
     /// <summary>Number of steps for one picture of the stalk, which winds around once in it.</summary>
     const int StepsPerTurn = 4;
     /// <summary>Place of the player on the screen, as a fraction of its height from the top.</summary>
@@ -151,7 +151,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         mAinIcon.FadeOutRays();
         for (var speed = 0f; ;)
         {
-            speed = MathF.Min(speed + FallAcceleration * Clock.Passed, MostFallSpeed);
+            speed = MathF.Min(speed + FallAcceleration * Clock.Passed, MaxFallSpeed);
             Move(MathF.Max(height, mAinIcon.Position.Y - speed * Clock.Passed));
             if (mAinIcon.Position.Y <= height)
             {

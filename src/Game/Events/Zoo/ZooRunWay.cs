@@ -7,11 +7,11 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public sealed class ZooRunWay : Element
 {
-    const int MostRunners = 6, AlwaysSeen = 5;
+    const int MaxRunners = 6, AlwaysSeen = 5;
     /// <summary>Width of the rim around the lanes in the track's picture.</summary>
     const float Rim = 12;
 
-    readonly ZooRunWayElement[] mAnimalElementList = Many<ZooRunWayElement>(MostRunners);
+    readonly ZooRunWayElement[] mAnimalElementList = Many<ZooRunWayElement>(MaxRunners);
     readonly Button mButtonLast = RoundButton(Violet, "gifts/step-left"), mButtonNext = RoundButton(Violet, "gifts/step-right");
     IReadOnlyList<Ranked> ranking = [];
     /// <summary>True for the view of the player and the nearest rivals, false for the best players.</summary>
@@ -19,7 +19,7 @@ public sealed class ZooRunWay : Element
 
     /// <param name="track">Name of the track's picture.</param>
     public ZooRunWay(string track) => Fill(new Picture(track).Wide().With(
-        new Node { Wide = true, Height = MostRunners * ZooRunWayElement.LaneHeight + 2 * Rim, Pad = new(Rim, Rim) }
+        new Node { Wide = true, Height = MaxRunners * ZooRunWayElement.LaneHeight + 2 * Rim, Pad = new(Rim, Rim) }
             .With(Column(mAnimalElementList).Joined().Wide()).In(Bottom),
         mButtonLast.At(Left, over: 26), mButtonNext.At(Right, over: 26)));
 
@@ -47,9 +47,9 @@ public sealed class ZooRunWay : Element
         var own = ranking.FirstOrDefault(static player => player.IsMe)?.Place ?? 0;
         mButtonLast.Active = mButtonNext.Active = own >= AlwaysSeen;
         showsRivals &= own >= AlwaysSeen;
-        Ranked[] runners = [.. showsRivals ? ranking.Skip(own - 1).Take(3) : ranking.Take(MostRunners)];
+        Ranked[] runners = [.. showsRivals ? ranking.Skip(own - 1).Take(3) : ranking.Take(MaxRunners)];
 
-        for (var lane = 0; lane < MostRunners; lane++)
+        for (var lane = 0; lane < MaxRunners; lane++)
         {
             mAnimalElementList[lane].Active = lane < runners.Length;
             if (lane < runners.Length) mAnimalElementList[lane].Show(runners[lane], PartOf(runners[lane].Score), toFinish: !showsRivals);

@@ -138,6 +138,25 @@ public sealed class TeamTests : ServerTestBase
     }
 
     [Fact]
+    public void A_late_answer_does_not_allow_to_give_a_life_twice()
+    {
+        CreateAndJoinTeam();
+        anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer));
+        ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer));
+        using var entry = ben.Game.Running.Enter();
+        Player.gold.Value = 10;
+        var (request, hasArrived) = (VantrelHelper.Instance.GetTeamMsgList()[0].Id, false);
+
+        var releaseAnswer = ben.SendAndHoldAnswer(() => VantrelHelper.Instance.QueryTeamMsg(_ => hasArrived = true));
+        Assert.True(ben.SendRequest((servers, answer) => servers.GiveTeamHelp(request, answer)));
+        releaseAnswer();
+        ben.Play(() => hasArrived);
+        VantrelHelper.Instance.GiveTeamHelp(request);
+
+        Assert.Equal(12, Player.gold);
+    }
+
+    [Fact]
     public void Quickly_written_messages_keep_their_order()
     {
         CreateAndJoinTeam();

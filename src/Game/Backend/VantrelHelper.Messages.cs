@@ -21,6 +21,8 @@ partial class VantrelHelper
     /// Own messages that the server has not confirmed yet, the newest first. Answers to other requests don't contain them.
     /// </summary>
     readonly List<TeamMessageData> unconfirmed = [];
+    /// <summary>Ids of requests for lives to which the player has given one. A delayed answer may show them without it.</summary>
+    readonly HashSet<string> helped = [];
     /// <summary>Completed when the last request about the chat has been answered.</summary>
     Task lastRequest = Task.CompletedTask;
 
@@ -56,6 +58,8 @@ partial class VantrelHelper
     TeamMessageData Read(TeamMsg message)
     {
         var content = JsonUtil.TryDeserialize<RawTeamMsgContent>(message.content) ?? new();
+        var helpers = content.curProgress ?? [];
+        if (helped.Contains(message.id) && !helpers.Contains(UserIdMD5)) helpers.Add(UserIdMD5);
         return new()
         {
             Id = message.id,
@@ -65,7 +69,7 @@ partial class VantrelHelper
             KickMemberMd5 = content.md5UserId,
             KickMemberNickName = content.kickedNickname,
             HelpMax = content.sumProgress,
-            HelpCur = content.curProgress ?? [],
+            HelpCur = helpers,
             Content = content.chatContent,
             SendTimeUnix = message.createTime,
         };
@@ -123,10 +127,15 @@ partial class VantrelHelper
         Log.InEditor("给予社团帮助");
         if (servers == null) return;
         if (messages.Value.Find(message => message.Id == messageId) is not { IsMe: false, HasHelped: false } request) return;
+        helped.Add(messageId);
         request.HelpCur = [.. request.HelpCur, UserIdMD5];
         Show([.. messages.Value.Where(static message => message.MsgType != TeamMsgType.Help || message.HelpCur.Count < message.HelpMax)]);
         PlayerDataManager.Instance.Grant(Goods.Of(coins: GiftCoins), ItemChangeReason.activity, CoinGainSource.activity);
-        Ask(servers => servers.TeamGivingLife(userId, messageId), over: answer, asMember: true);
+        Ask(servers => servers.TeamGivingLife(userId, messageId), over: isGiven =>
+        {
+            if (!isGiven) helped.Remove(messageId);          // the next answer shows whether the player can try again
+            answer?.Invoke(isGiven);
+        }, asMember: true);
     }
 }
 

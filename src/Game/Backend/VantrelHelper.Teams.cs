@@ -135,6 +135,7 @@ partial class VantrelHelper
         if (!isNew) return;
         messages.Value = [];
         unconfirmed.Clear();
+        helped.Clear();
         ResetTeamEvents();
     }
 

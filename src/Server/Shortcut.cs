@@ -14,7 +14,9 @@ public sealed class Shortcut(Func<GameServer> find) : HttpMessageHandler
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
         var bytes = await request.Content!.ReadAsByteArrayAsync(cancel);
-        var answer = find().Answer(request.RequestUri!.AbsolutePath, request.RequestUri.Query, bytes);
+        Reply? answer;
+        try { answer = find().Answer(request.RequestUri!.AbsolutePath, request.RequestUri.Query, bytes); }
+        catch (Exception error) { throw new HttpRequestException("The server has failed.", error); }
         if (answer == null) return new(HttpStatusCode.BadRequest);
         var response = new HttpResponseMessage { Content = new ByteArrayContent(answer.Body) };
         foreach (var (name, value) in answer.Head) response.Headers.Add(name, value);

@@ -95,4 +95,11 @@ public sealed class OlderServiceTests : ServerTestBase
         client.Play(() => client.Game.Running.Store.Get("FirstAddUserState", 1) == 0);
         Assert.Equal(3, client.RequestPaths.Count);
     }
+
+    [Fact]
+    public void A_server_that_cannot_start_counts_as_no_answer()
+    {
+        using var client = new Client(new("http://localhost"), static () => new Shortcut(static () => throw new IOException("The disk is full.")));
+        Assert.Null(client.Ask(static sdk => sdk.PostForm("/vantrel/public/")));
+    }
 }

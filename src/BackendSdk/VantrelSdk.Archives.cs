@@ -9,7 +9,7 @@ namespace Cubegrove.BackendSdk;
 /// </summary>
 partial class VantrelSdk
 {
-    static readonly TimeSpan UploadLimit = TimeSpan.FromSeconds(30);
+    static readonly TimeSpan TransferLimit = TimeSpan.FromSeconds(30);
 
     /// <summary>Uploads a file. Returns code 100 if that fails.</summary>
     public async Task<Answer<string>> UploadArchive(string userId, string folder, string fileName, string uploadCode)
@@ -28,7 +28,7 @@ partial class VantrelSdk
                 .. Encoding.UTF8.GetBytes($"\r\n--{boundary}--"),
             ]) { Headers = { { "Content-Type", $"multipart/form-data; boundary={boundary}" } } };
 
-            using var limit = new CancellationTokenSource(UploadLimit);
+            using var limit = new CancellationTokenSource(TransferLimit);
             using var response = (await client.Value.PostAsync("v1/uploadArchive", form, limit.Token)).EnsureSuccessStatusCode();
             var line = (await response.Content.ReadAsStringAsync(limit.Token)).Split('\n')[0].Trim();
             log($"### UploadArchive res:{line}");
@@ -56,12 +56,13 @@ partial class VantrelSdk
     {
         var path = PathOf(folder, fileName);
         using var body = JsonContent.Create(new Dictionary<string, string> { ["projectId"] = config.ProjectId, ["userId"] = userId });
-        using var response = await client.Value.PostAsync("v1/downloadArchive", body);
+        using var limit = new CancellationTokenSource(TransferLimit);
+        using var response = await client.Value.PostAsync("v1/downloadArchive", body, limit.Token);
         var code = int.Parse(response.Headers.GetValues("code").First(), CultureInfo.InvariantCulture);
         if (code != Codes.Done) return new(code);
 
         log("### Download archive success.");
-        await File.WriteAllBytesAsync(path + ".new", await response.Content.ReadAsByteArrayAsync());
+        await File.WriteAllBytesAsync(path + ".new", await response.Content.ReadAsByteArrayAsync(limit.Token));
         File.Move(path + ".new", path, overwrite: true);
         return new(code, response.Headers.GetValues("uploadCode").First());
     }

@@ -24,16 +24,14 @@ sealed class Players(Database data)
     public object?[] LogIn(string category, string uid, string country)
     {
         if (PlayerOf(category, uid) is { } known) return Show(known);
-        var id = Register(country);
+        var id = Add(country);
         data.Do($"INSERT INTO login VALUES ({category}, {uid}, {id})");
         return Show(id);
     }
 
-    /// <summary>Creates an account that is not linked to a device or social account.</summary>
-    public string Register(string country) => Add(country is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] ? country : "");
-
     public object?[] Show(string id) => [Done, Account(id)];
 
+    /// <summary>Creates an account that is not linked to a device or social account yet. Returns its id.</summary>
     /// <param name="pace">Levels per day of a simulated player; 0 for a real one.</param>
     public string Add(string country, string fields = Profile.Empty, double pace = 0)
     {

@@ -40,8 +40,8 @@ sealed class People(Database data, Players players)
     /// <summary>Creates simulated players for a country that has none, before a player from there arrives.</summary>
     public void CreateFor(string country)
     {
-        if (country != "" && data.One<long>($"SELECT count(*) FROM player WHERE country = {country} AND pace > 0") == 0)
-            for (var i = 0; i < Newcomers; i++) Add(country);
+        if (data.One<long>($"SELECT count(*) FROM player WHERE country = {country} AND pace > 0") > 0) return;
+        for (var i = 0; i < Newcomers; i++) Add(country);
     }
 
     /// <summary>Adds a simulated player who started some weeks or months ago. Most have a slow pace. Returns the id.</summary>

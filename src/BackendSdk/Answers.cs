@@ -1,18 +1,18 @@
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// Reads the server's answers. Lists of values begin with their length, which is skipped where the number of values is
-/// fixed.
+/// Reads the server's answers. A record is sent as a list of its values. Where its length is known, it is read and ignored.
 /// </summary>
 static class Answers
 {
-    /// <summary>Returns a reader for answers that carry a value only with the given codes, and not always.</summary>
+    /// <summary>Returns a reader for answers that can contain a value if they have one of the given codes.</summary>
     public static Func<WireReader, Answer<T>> With<T>(int code, Func<WireReader, T> read, int orCode = 0) => from =>
     {
-        var told = Code(from);
-        return from.TrySkipNull() || told != code && told != orCode ? new(told) : new(told, read(from));
+        var received = Code(from);
+        return from.TrySkipNull() || received != code && received != orCode ? new(received) : new(received, read(from));
     };
 
+    /// <summary>Reads an answer that consists of its code.</summary>
     public static Answer<Nothing> CodeAlone(WireReader from) => new(Code(from));
 
     public static int Code(WireReader from)
@@ -115,7 +115,7 @@ static class Answers
 
     public static VersionNotice Notice(WireReader from) => new(from.Bool(), from.Int(), Text(from), Text(from));
 
-    /// <summary>Reads the requested pieces, each after its key, and skips unknown ones.</summary>
+    /// <summary>Reads the requested pieces of information, each after its key. Unknown ones are skipped.</summary>
     public static LaunchInfo Launched(WireReader from)
     {
         var all = new LaunchInfo();

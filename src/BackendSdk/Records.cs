@@ -1,16 +1,17 @@
 namespace Cubegrove.BackendSdk;
 
-/// <summary>An answer of the server: its code and, with some codes, the requested value.</summary>
+/// <summary>An answer of the server: a code (see <see cref="Codes"/>) and, with some codes, the requested value.</summary>
 public sealed record Answer<T>(int Code, T? Value = default)
 {
     public bool IsDone => Code == Codes.Done;
 }
 
+/// <summary>The codes with which answers of the server begin.</summary>
 public static class Codes
 {
     public const int OtherAccount = 100, Done = 200, InNoTeam = 1005, InTeamAlready = 1005, TeamIsFull = 1006, InThisTeam = 1007;
 
-    /// <summary>Answer to requests for team events by a player without a team; other requests use InNoTeam.</summary>
+    /// <summary>Answer to requests about team events if the player is in no team. Other requests get <see cref="InNoTeam"/>.</summary>
     public const int HasNoTeam = 1004;
 
     /// <summary>The player's id is unknown.</summary>
@@ -69,7 +70,10 @@ public sealed record TeamBattle(string battleId, long endTime, int validTime, Li
 public sealed record TeamTreasure(
     List<EventMember> teamMemberList, string treasureId, long endTime, int validTime, int level, int sumItemCount);
 
-/// <summary>State of the team events for the player.</summary>
+/// <summary>Tells which team events are running, and whether the player and the team can take part.</summary>
+/// <param name="isBattleLessMinMember">True if the team has too few members for the battle.</param>
+/// <param name="isBattleBan">True if the player joined the team after the start of the battle.</param>
+/// <param name="isTreasureChangeTeam">True if the player joined the team after the start of the treasure hunt.</param>
 public sealed record UserTeamData(
     bool isBattleOpen, bool isBattleLessMinMember, bool isBattleBan, bool isTreasureOpen, bool isTreasureChangeTeam);
 

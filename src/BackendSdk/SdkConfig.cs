@@ -19,7 +19,7 @@ public sealed record SdkConfig
     public string Origin { get; init; } = "default";
     public string Campaign { get; init; } = "campaign_1";
 
-    /// <summary>Details that are sent with every event report. The server expects the category without quotes.</summary>
+    /// <summary>Details that are sent with every analytics event. The server expects the user category without quotes.</summary>
     public string BaseLabel => "{" + string.Join(',',
         $"\"version\":{Quoted(Version)}",
         $"\"platform\":{PlatformId}",

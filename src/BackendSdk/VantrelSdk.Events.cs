@@ -1,6 +1,6 @@
 namespace Cubegrove.BackendSdk;
 
-/// <summary>Analytics events. They are collected and sent in batches of three; failures are not reported to the caller.</summary>
+/// <summary>Analytics events. They are sent in batches of three, which are not repeated after a failure.</summary>
 partial class VantrelSdk
 {
     const int Batch = 3;

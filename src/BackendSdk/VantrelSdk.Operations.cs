@@ -3,8 +3,8 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// All operations of the server. Each one gives Ask the name for the log, the path, the texts that must not be empty, the
-/// values in the order in which they are sent, and the reader for the answer.
+/// All operations of the server. Each passes these arguments to Ask: the name for the log, the path, the texts that must not be empty,
+/// the values in the order in which they are sent, and the reader for the answer.
 /// </summary>
 partial class VantrelSdk
 {
@@ -183,7 +183,7 @@ partial class VantrelSdk
 
     string Country => config.Country.ToUpperInvariant();
 
-    /// <summary>Gives several texts the same name for the log.</summary>
+    /// <summary>Required texts that have one common name in the log.</summary>
     static (string Name, string Text)[] Together(string name, params string[] texts) => [.. texts.Select(text => (name, text))];
 
     static string OrEmpty(string record) => record == "" ? "{}" : record;

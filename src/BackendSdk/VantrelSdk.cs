@@ -2,18 +2,18 @@ using System.Net.Http.Headers;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// Client of the game's servers. Every operation is a single attempt: it returns the server's answer, or null if no usable
-/// answer came. In a game, the code after an "await" runs in a later step of that game.
+/// Client of the game's servers. Each operation sends one request. It returns the server's answer, or null if there is none or it is
+/// invalid. In a game, the code after an "await" runs in a later frame of that game.
 /// </summary>
 /// <param name="log">Called with log messages, on the thread that makes the request.</param>
-/// <param name="network">Creates the message handler for requests if they don't go over the network.</param>
+/// <param name="network">Creates a handler for the requests if they are not sent over the network.</param>
 public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Func<HttpMessageHandler>? network = null) : IDisposable
 {
     readonly Lazy<HttpClient> client = new(() => new(network?.Invoke() ?? new SocketsHttpHandler())
     {
         BaseAddress = new(config.Server, Wire.Root),
         MaxResponseContentBufferSize = Wire.MostBytes,
-        Timeout = Timeout.InfiniteTimeSpan,                  // each request has its own limit, since this one can't be changed later
+        Timeout = Timeout.InfiniteTimeSpan,                  // each request has its own limit
     });
 
     /// <summary>Writes the server's address and the client's settings to the log.</summary>
@@ -33,12 +33,12 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
 
     /// <summary>Checks the required texts and sends a request.</summary>
     /// <param name="record">Name of the request and its answer in the log.</param>
-    /// <param name="needed">Texts that must not be empty, with their names for the log.</param>
+    /// <param name="required">Texts that must not be empty, with their names for the log.</param>
     /// <param name="values">Values to send after the project's name, in this order.</param>
     async Task<Answer<T>?> Ask<T>(
-        string record, string path, (string Name, string Text)[] needed, object[] values, Func<WireReader, Answer<T>> read)
+        string record, string path, (string Name, string Text)[] required, object[] values, Func<WireReader, Answer<T>> read)
     {
-        foreach (var (name, text) in needed)
+        foreach (var (name, text) in required)
             if (string.IsNullOrEmpty(text))
             {
                 log($"### {name} could not to be null or empty string");
@@ -53,7 +53,7 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
         var request = Wire.Write(values);
         try
         {
-            // on another thread: the first request loads much code, and no frame must wait for that
+            // runs on another thread, because the first request loads much code, which would delay a frame
             if (await Task.Run(() => Post(path, request)) is not { } answer) return null;
             log($"### Res_{record} Deserialize");
             return read(new(answer));

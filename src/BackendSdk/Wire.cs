@@ -5,8 +5,8 @@ using System.Text;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// Encodes messages between game and server: MessagePack with every byte scrambled. Numbers always take their full length;
-/// texts and lists have the shortest possible header.
+/// Encodes messages between game and server. They are written in MessagePack, and then every byte is scrambled. Numbers are always
+/// written in full length, and texts and lists with the shortest possible header.
 /// </summary>
 public sealed class Wire
 {
@@ -19,7 +19,7 @@ public sealed class Wire
 
     readonly ArrayBufferWriter<byte> bytes = new();
 
-    /// <summary>Several values that are written in the place of one, without a list header.</summary>
+    /// <summary>Several values that are written one after the other where a single one is expected, without a list header.</summary>
     public sealed record Loose(params object?[] Values);
 
     /// <summary>
@@ -55,14 +55,14 @@ public sealed class Wire
                 BinaryPrimitives.WriteInt64BigEndian(Next(8), number);
                 break;
             case string text:
-                Head(Encoding.UTF8.GetByteCount(text), 0xa0, mostInOne: 31, oneByte: 0xd9, twoBytes: 0xda);
+                Head(Encoding.UTF8.GetByteCount(text), 0xa0, maxShort: 31, oneByte: 0xd9, twoBytes: 0xda);
                 Encoding.UTF8.GetBytes(text, bytes);
                 break;
             case Loose loose:
                 foreach (var item in loose.Values) Write(item);
                 break;
             case IDictionary map:
-                Head(map.Count, 0x80, mostInOne: 15, oneByte: null, twoBytes: 0xde);
+                Head(map.Count, 0x80, maxShort: 15, oneByte: null, twoBytes: 0xde);
                 foreach (DictionaryEntry pair in map)
                 {
                     Write(pair.Key);
@@ -70,17 +70,21 @@ public sealed class Wire
                 }
                 break;
             case ICollection list:
-                Head(list.Count, 0x90, mostInOne: 15, oneByte: null, twoBytes: 0xdc);
+                Head(list.Count, 0x90, maxShort: 15, oneByte: null, twoBytes: 0xdc);
                 foreach (var item in list) Write(item);
                 break;
             default: throw new ArgumentException($"A {value.GetType().Name} can't be sent.");
         }
     }
 
-    /// <summary>Writes a header with a length. The code for four-byte lengths is always the one for two bytes plus 1.</summary>
-    void Head(int length, byte inOne, int mostInOne, byte? oneByte, byte twoBytes)
+    /// <summary>Writes the header of a text, map or list: a code for the type, and the length.</summary>
+    /// <param name="shortCode">Code to which a short length is added, so that the header is a single byte.</param>
+    /// <param name="maxShort">Largest length for that.</param>
+    /// <param name="oneByte">Code that is followed by a length of one byte; null if the type has none.</param>
+    /// <param name="twoBytes">Code that is followed by a length of two bytes. The next code is always for four bytes.</param>
+    void Head(int length, byte shortCode, int maxShort, byte? oneByte, byte twoBytes)
     {
-        if (length <= mostInOne) Add((byte)(inOne + length));
+        if (length <= maxShort) Add((byte)(shortCode + length));
         else if (oneByte is { } kind && length <= byte.MaxValue)
         {
             Add(kind);

@@ -3,13 +3,13 @@ using System.Text;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// Decodes messages written by <see cref="Wire"/>, including the other number formats of MessagePack. Invalid data throws
-/// an <see cref="InvalidDataException"/>. No memory is reserved for the length that a list claims to have: each item takes
-/// at least one byte, so a wrong length ends with the data.
+/// Decodes messages written by <see cref="Wire"/>, including the other number formats of MessagePack. Throws an
+/// <see cref="InvalidDataException"/> if the data is invalid. No memory is reserved for the length that a list claims to have, because
+/// an invalid message could claim billions of items.
 /// </summary>
 public sealed class WireReader(byte[] bytes)
 {
-    /// <summary>Maximum nesting of lists, so that a hostile message can't exhaust the stack.</summary>
+    /// <summary>Largest depth of lists in lists. Deeper ones could cause a stack overflow.</summary>
     const int MostDepth = 8;
 
     int at;
@@ -105,13 +105,13 @@ public sealed class WireReader(byte[] bytes)
         };
     }
 
-    long Head(byte inOne, byte twoBytes, string what)
+    long Head(byte shortCode, byte twoBytes, string expected)
     {
         var head = Next();
-        return head >= inOne && head <= inOne + 15 ? head - inOne
+        return head >= shortCode && head <= shortCode + 15 ? head - shortCode
             : head == twoBytes ? BinaryPrimitives.ReadUInt16BigEndian(Next(2))
             : head == twoBytes + 1 ? BinaryPrimitives.ReadUInt32BigEndian(Next(4))
-            : throw Unexpected(head, what);
+            : throw Unexpected(head, expected);
     }
 
     byte Next() => Next(1)[0];
@@ -123,5 +123,5 @@ public sealed class WireReader(byte[] bytes)
         return bytes.AsSpan(at - (int)count, (int)count);
     }
 
-    static InvalidDataException Unexpected(byte head, string what) => new($"0x{head:x2} is not {what}.");
+    static InvalidDataException Unexpected(byte head, string expected) => new($"0x{head:x2} is not {expected}.");
 }

@@ -3,13 +3,13 @@ using System.Text;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
-/// <summary>Stores one archive file per player.</summary>
+/// <summary>Stores one file for each player, such as a saved game. Games can upload and download it.</summary>
 sealed class Archives(Database data, Players players)
 {
-    /// <summary>Saves an uploaded file. The answer is a line with "200#" and the code of the stored version.</summary>
-    public Reply Take(byte[] request)
+    /// <summary>Saves a file. The answer is a line with "200#" and the code of this version.</summary>
+    public Reply Upload(byte[] request)
     {
-        var fields = Read(request);
+        var fields = ReadForm(request);
         var player = players[fields.GetValueOrDefault("userId", "")].Id;
         var code = RandomNumberGenerator.GetHexString(8, lowercase: true);
         var content = Encoding.Latin1.GetBytes(fields.GetValueOrDefault("file", ""));
@@ -18,7 +18,7 @@ sealed class Archives(Database data, Players players)
     }
 
     /// <summary>Returns the file, with its code in a header.</summary>
-    public Reply Give(byte[] request)
+    public Reply Download(byte[] request)
     {
         var player = players[$"{Profile.Read(Encoding.UTF8.GetString(request))["userId"]}"].Id;
         var found = data.All(
@@ -29,7 +29,7 @@ sealed class Archives(Database data, Players players)
     }
 
     /// <summary>Reads the parts of a multipart form by name. Each byte becomes one character.</summary>
-    static Dictionary<string, string> Read(byte[] form)
+    static Dictionary<string, string> ReadForm(byte[] form)
     {
         var text = Encoding.Latin1.GetString(form);
         var boundary = "\r\n" + text.Split("\r\n", 2)[0];

@@ -4,10 +4,10 @@ namespace Cubegrove.Server;
 
 enum MessageKind { Join = 1, Leave, Kick, Help, Chat }
 
-/// <summary>The message board of a team: chat, notices, and requests for lives.</summary>
+/// <summary>The message board of each team: chat, requests for lives, and notices about who has joined or left.</summary>
 sealed class Board(Database data, Players players, Mailbox mailbox, TeamEvents events)
 {
-    public const int LivesEach = 5;
+    public const int LivesPerRequest = 5;
 
     const int MaxMessages = 30, LongestChat = 150;
 
@@ -16,28 +16,28 @@ sealed class Board(Database data, Players players, Mailbox mailbox, TeamEvents e
     public object?[] Chat(string id, string text)
     {
         if (text.Length > LongestChat) throw new Refusal(Refused);
-        Say(players[id], text, data.Now);
+        WriteChat(players[id], text, data.Now);
         return Show(id);
     }
 
-    public void Say(Player sender, string text, long time) => Write(sender, MessageKind.Chat, time, new() { ["chatContent"] = text });
+    public void WriteChat(Player sender, string text, long time) => Write(sender, MessageKind.Chat, time, new() { ["chatContent"] = text });
 
     public object?[] AskForLives(string id)
     {
-        Ask(players[id], data.Now);
+        WriteLifeRequest(players[id], data.Now);
         return Show(id);
     }
 
     /// <summary>Writes a request for lives, which replaces the player's previous one.</summary>
-    public void Ask(Player player, long time)
+    public void WriteLifeRequest(Player player, long time)
     {
         data.Do($"DELETE FROM message WHERE team = {player.Team} AND sender = {player.Md5} AND category = {(int)MessageKind.Help}");
-        Write(player, MessageKind.Help, time, new() { ["sumProgress"] = LivesEach, ["curProgress"] = new JsonArray() });
+        Write(player, MessageKind.Help, time, new() { ["sumProgress"] = LivesPerRequest, ["curProgress"] = new JsonArray() });
     }
 
     /// <summary>
-    /// Gives a life to another member. Each member can do this once per request. The request is deleted when it has got all
-    /// its lives.
+    /// Gives a life to another member. Each member can do this once per request. The request is deleted with the last life that
+    /// it asks for.
     /// </summary>
     public object?[] GiveLife(string id, string message)
     {
@@ -50,8 +50,8 @@ sealed class Board(Database data, Players players, Mailbox mailbox, TeamEvents e
             AND NOT EXISTS (SELECT 1 FROM json_each(content, '$.curProgress') WHERE value = {giver.Md5})
             """) ?? throw new Refusal(Refused);
         data.Do($"UPDATE message SET content = json_insert(content, '$.curProgress[#]', {giver.Md5}) WHERE id = {message}");
-        data.Do($"DELETE FROM message WHERE id = {message} AND json_array_length(content, '$.curProgress') = {LivesEach}");
-        events.Add(giver, Occasion.Helping, 1);
+        data.Do($"DELETE FROM message WHERE id = {message} AND json_array_length(content, '$.curProgress') = {LivesPerRequest}");
+        events.Add(giver, WeeklyEvent.Helping, 1);
         mailbox.Send(asker, MailKind.Life, new() { ["nickname"] = Profile.NameIn(giver.Data) });
         return [Done];
     }

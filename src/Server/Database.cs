@@ -3,13 +3,12 @@ using Microsoft.Data.Sqlite;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// The server's SQLite database. All requests share one connection and run one at a time, since SQLite allows a single
-/// writer and waiting for its lock takes long. Values in the braces of a query are passed as parameters and never become
-/// part of the SQL text.
+/// The server's SQLite database. All requests share one connection and run one at a time, because SQLite allows only one writer,
+/// and waiting for its lock takes long. Values in the braces of a query are passed as parameters, so they can't change the SQL.
 /// </summary>
 sealed class Database : IDisposable
 {
-    const int Damaged = 11, NoDatabase = 26;                 // error codes of SQLite
+    const int Damaged = 11, NotADatabase = 26;               // error codes of SQLite
 
     readonly SqliteConnection file;
     readonly Dictionary<string, SqliteCommand> prepared = [];
@@ -17,13 +16,13 @@ sealed class Database : IDisposable
     readonly TimeProvider clock;
 
     /// <summary>
-    /// Opens the database. A damaged file is renamed and replaced by an empty one; each game still has its player's data
-    /// and sends it again.
+    /// Opens the database. A file that is damaged or from another version is renamed and replaced by an empty one. Not much is lost,
+    /// because each game sends its player's data again.
     /// </summary>
     public static Database Open(string path, TimeProvider clock)
     {
         try { return new(path, clock); }
-        catch (SqliteException error) when (error.SqliteErrorCode is Damaged or NoDatabase)
+        catch (SqliteException error) when (error.SqliteErrorCode is Damaged or NotADatabase)
         {
             foreach (var part in (string[])["", "-wal", "-shm"])
                 if (File.Exists(path + part)) File.Move(path + part, $"{path}.damaged{part}", overwrite: true);
@@ -44,11 +43,11 @@ sealed class Database : IDisposable
                 Rhythm.Collect(pace, country, Math.Max(born, start), Math.Min(Now, end)));
             if (One<string>($"PRAGMA quick_check(1)") != "ok") throw new SqliteException("A part of it is damaged.", Damaged);
             if (One<long>($"SELECT count(*) FROM sqlite_master") > 0 && One<long>($"PRAGMA user_version") != Schema.Version)
-                throw new SqliteException("Another version has written it.", NoDatabase);
+                throw new SqliteException("Another version has written it.", NotADatabase);
             using var schema = file.CreateCommand();
             schema.CommandText = Schema.Text;
             schema.ExecuteNonQuery();
-            // a single invalid record would break every list; the player's game sends the data again
+            // a single invalid record would break every ranking; its player's game sends the data again
             Do($"UPDATE player SET data = {Profile.Empty} WHERE NOT json_valid(data)");
         }
         catch
@@ -61,7 +60,7 @@ sealed class Database : IDisposable
     /// <summary>Current time in milliseconds since 1970 (UTC).</summary>
     public long Now => clock.GetUtcNow().ToUnixTimeMilliseconds();
 
-    /// <summary>Runs some work in one transaction, after the work of other threads has ended.</summary>
+    /// <summary>Runs some work in a transaction. Other threads wait until it has ended.</summary>
     public void InTurn(Action work)
     {
         lock (turn)
@@ -83,7 +82,7 @@ sealed class Database : IDisposable
     /// <summary>Runs a command and returns the number of changed rows.</summary>
     public int Do(FormattableString query) => Prepare(query).ExecuteNonQuery();
 
-    /// <summary>Returns the first value of the first row, or the default.</summary>
+    /// <summary>Returns the first value of the first row, or the default if there is none.</summary>
     public T? One<T>(FormattableString query) =>
         All(query, static row => row.IsDBNull(0) ? default : row.GetFieldValue<T>(0)).FirstOrDefault();
 

@@ -3,7 +3,7 @@ using Cubegrove.BackendSdk;
 using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
-/// <summary>The game's server: turns the bytes of a request into those of the answer, independent of how they are transported.</summary>
+/// <summary>The game's server. It answers requests given as bytes, no matter how they are transported.</summary>
 public sealed partial class GameServer : IDisposable
 {
     /// <summary>Maximum length of a request, which is enough for all data of a player.</summary>
@@ -11,7 +11,7 @@ public sealed partial class GameServer : IDisposable
 
     readonly Database data;
     readonly Players players;
-    readonly People people;
+    readonly SimulatedPlayers simulatedPlayers;
     readonly Races races;
     readonly Rankings rankings;
     readonly Mailbox mailbox;
@@ -28,18 +28,18 @@ public sealed partial class GameServer : IDisposable
     {
         data = Database.Open(file, clock ?? TimeProvider.System);
         players = new(data);
-        people = new(data, players);
+        simulatedPlayers = new(data, players);
         races = new(data, players);
         rankings = new(data);
         mailbox = new(data, players);
         events = new(data, players);
         board = new(data, players, mailbox, events);
         teams = new(data, players, board);
-        life = new(data, players, people, board, teams);
+        life = new(data, players, simulatedPlayers, board, teams);
         launch = new(data, players, mailbox, rankings);
         archives = new(data, players);
         older = new(data);
-        try { data.InTurn(people.CreateAll); }
+        try { data.InTurn(simulatedPlayers.CreateAll); }
         catch
         {
             Dispose();                                       // closes the file, so that another attempt can open it
@@ -58,14 +58,14 @@ public sealed partial class GameServer : IDisposable
             data.InTurn(() => answer = path switch
             {
                 OlderService.Path => older.Answer(query, request),
-                Wire.Root + "v1/uploadArchive" => archives.Take(request),
-                Wire.Root + "v1/downloadArchive" => archives.Give(request),
+                Wire.Root + "v1/uploadArchive" => archives.Upload(request),
+                Wire.Root + "v1/downloadArchive" => archives.Download(request),
                 _ when path.StartsWith(Wire.Root) && Answer(path[Wire.Root.Length..], Read(request)) is { } values => Write(values),
                 _ => null,
             });
             return answer;
         }
-        catch (Refusal refusal) { return Write([refusal.Code, null]) with { Head = [("code", $"{refusal.Code}")] }; }
+        catch (Refusal refusal) { return Write([refusal.Code, null]) with { Headers = [("code", $"{refusal.Code}")] }; }
         catch (Exception error) when (error is InvalidDataException or JsonException) { return null; }
     }
 
@@ -81,8 +81,8 @@ public sealed partial class GameServer : IDisposable
     static Reply Write(object?[] answer) => new(Wire.Scramble(Wire.Write([answer])));
 
     /// <summary>
-    /// Runs an operation. Each row has the values that the operation expects, beginning with the project's name, and the
-    /// call that answers it. Null if none fits.
+    /// Runs an operation. Each line below has its path, the values that it expects, and the call that answers it. The first value
+    /// is always the project's name. Returns null if no line matches the request.
     /// </summary>
     object?[]? Answer(string operation, List<object?> request) => (operation, request) switch
     {
@@ -142,11 +142,14 @@ public sealed partial class GameServer : IDisposable
         _ => null,
     };
 
-    /// <summary>Brings a team's simulated members up to date before the player sees or changes something in the team.</summary>
-    object?[] AfterTeamLife(string? team, Func<object?[]> then)
+    /// <summary>
+    /// Answers a request about a team after simulating what its members have done in the meantime, so that the player finds new
+    /// messages and gifts.
+    /// </summary>
+    object?[] AfterTeamLife(string? team, Func<object?[]> answer)
     {
         life.CatchUp(team);
-        return then();
+        return answer();
     }
 
     /// <summary>
@@ -156,18 +159,19 @@ public sealed partial class GameServer : IDisposable
     string FindCountry(string country)
     {
         if (country is not [>= 'A' and <= 'Z', >= 'A' and <= 'Z']) return "";
-        people.CreateFor(country);
+        simulatedPlayers.CreateFor(country);
         return country;
     }
 
-    /// <summary>Saves a player's data. Points for team events are taken out and counted for the event.</summary>
+    /// <summary>Saves changed fields of a player's data. Points for team events are counted for the event instead.</summary>
     object?[] Save(string id, string fields)
     {
-        var told = Profile.Unwrap(fields);
-        events.Take(players[id], told);
-        return players.Save(id, told);
+        var changes = Profile.Unwrap(fields);
+        events.TakePoints(players[id], changes);
+        return players.Save(id, changes);
     }
 
+    /// <summary>Saves analytics events. Only the latest thousand are kept.</summary>
     object?[] SaveReports(List<object?> reports)
     {
         foreach (var report in reports)

@@ -5,17 +5,20 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// Answers Launch requests, which ask for several pieces of information at once, and requests for the server's settings.
+/// Answers Launch requests, with which a game can ask for several pieces of information at once, and requests for the server's
+/// settings.
 /// </summary>
 sealed class Launch(Database data, Players players, Mailbox mailbox, Rankings rankings)
 {
     /// <summary>The server's settings as JSON, by category.</summary>
     static readonly Dictionary<int, string> Settings = new()
     {
-        [1] = $$"""{"teamSeats":{{TeamList.Seats}},"livesEach":{{Board.LivesEach}}}""",
+        [1] = $$"""{"teamSeats":{{TeamList.Seats}},"livesEach":{{Board.LivesPerRequest}}}""",
     };
 
-    /// <summary>Returns the requested pieces by their keys.</summary>
+    /// <summary>Returns the requested pieces of information by their keys.</summary>
+    /// <param name="tops">Categories of the rankings to return.</param>
+    /// <param name="known">The settings that the game already has: category and MD5 of each.</param>
     public object?[] Answer(string id, List<object?> keys, List<object?>? tops, List<object?>? known)
     {
         var player = players[id];
@@ -33,7 +36,7 @@ sealed class Launch(Database data, Players players, Mailbox mailbox, Rankings ra
         return [Done, pieces];
     }
 
-    /// <summary>Returns all settings, each with a flag that is true if the game's copy is outdated.</summary>
+    /// <summary>Returns all settings. Each has a flag that is true if the game's copy is missing or outdated.</summary>
     public static object?[] FindSettings(List<object?> known)
     {
         var copies = known.OfType<List<object?>>()

@@ -28,7 +28,7 @@ sealed class Mailbox(Database data, Players players)
         """,
         static row => (object?)new object?[] { $"{row.GetInt64(0)}", row.GetInt32(1), row.GetString(2), row.GetInt32(3), row.GetInt64(4) });
 
-    /// <summary>Marks a mail as read; it stays in the mailbox.</summary>
+    /// <summary>Marks a mail as seen. It stays in the mailbox.</summary>
     public object?[] Read(string id, string mail)
     {
         var changed = data.Do($"UPDATE mail SET status = max(status, {Seen}) WHERE id = {mail} AND player = {id} AND status <> {Taken}");
@@ -36,8 +36,7 @@ sealed class Mailbox(Database data, Players players)
     }
 
     /// <summary>
-    /// Marks mails as taken. Calls for a mail that was taken before succeed as well, since the answer may have been lost
-    /// the first time.
+    /// Marks mails as taken. Succeeds for a mail that is already marked, because the game asks again if the first answer was lost.
     /// </summary>
     public object?[] Complete(string id, params IEnumerable<string> mails)
     {

@@ -7,8 +7,8 @@ using System.Web;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// The older service, which takes forms and answers with JSON. It identifies players by their social account or device, and
-/// ranks players of the same group in an activity. Ids of other players are never revealed.
+/// An older service, which receives forms and answers with JSON. It stores copies of players with a social account, and ranks the
+/// players of an activity in groups. Players are identified by their social account or device; others see only a hash of that id.
 /// </summary>
 sealed class OlderService(Database data)
 {
@@ -22,17 +22,17 @@ sealed class OlderService(Database data)
         var answer = HttpUtility.ParseQueryString(query)["s"] switch
         {
             "Server_User.firstUpdateUserInfo" or "Server_User.updateUserInfo" => Save(fields),
-            "Server_User.getRankList" => Rank(RankProgress(Count(fields["count"])), fields["fbid"] ?? ""),
-            "Server_ActiveRankID.uploadUserInfo" => Count(fields),
-            "Server_ActiveRankID.pullActiveRank" => Rank(RankActivity(fields["activeType"], fields["rankId"] ?? ""), IdOf(fields)),
+            "Server_User.getRankList" => WriteRanking(RankByProgress(ParseCount(fields["count"])), fields["fbid"] ?? ""),
+            "Server_ActiveRankID.uploadUserInfo" => SaveScore(fields),
+            "Server_ActiveRankID.pullActiveRank" => WriteRanking(RankActivity(fields["activeType"], fields["rankId"] ?? ""), IdOf(fields)),
             _ => null,
         };
         return answer == null ? null : new(Encoding.UTF8.GetBytes(answer), "application/json");
     }
 
     /// <summary>
-    /// Returns the ranking of an activity's group, with simulated players added. The group's name begins with its start
-    /// date; simulated players get three points per level won since then.
+    /// Returns the players of a group by their scores, with simulated ones among them. The group's name begins with its start date.
+    /// Simulated players have three points for each level won since then.
     /// </summary>
     List<(string Id, string Name, long Score)> RankActivity(string? kind, string group)
     {
@@ -47,20 +47,20 @@ sealed class OlderService(Database data)
                 SELECT md5, '', 3 * won(pace, country, {began}, now()) AS progress FROM citizen
                 WHERE pace > 0 ORDER BY substr(md5, {1 + began / 86_400_000 % 24}) LIMIT 49)
             ORDER BY progress DESC LIMIT 100
-            """, Row);
+            """, ReadRow);
     }
 
     /// <summary>Returns the players with the highest progress.</summary>
-    List<(string Id, string Name, long Score)> RankProgress(long count) => data.All(
+    List<(string Id, string Name, long Score)> RankByProgress(long count) => data.All(
         $"""
         SELECT fbid, ifnull(data ->> 'FbName', ''), CAST(ifnull(data ->> 'UserProgress', 0) AS INTEGER) AS progress FROM record
         ORDER BY progress DESC LIMIT {count}
-        """, Row);
+        """, ReadRow);
 
-    static (string Id, string Name, long Score) Row(Microsoft.Data.Sqlite.SqliteDataReader row) =>
+    static (string Id, string Name, long Score) ReadRow(Microsoft.Data.Sqlite.SqliteDataReader row) =>
         (row.GetString(0), row.GetString(1), row.GetInt64(2));
 
-    static long Count(string? text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
+    static long ParseCount(string? text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
 
     static string IdOf(NameValueCollection fields) => fields["fbid"] is { Length: > 0 } social ? social : fields["devicesid"] ?? "";
 
@@ -76,19 +76,20 @@ sealed class OlderService(Database data)
         return Success;
     }
 
-    string Count(NameValueCollection fields)
+    /// <summary>Saves the player's score in an activity, which replaces the previous one.</summary>
+    string SaveScore(NameValueCollection fields)
     {
         if (IdOf(fields) is not { Length: > 0 } id) throw new InvalidDataException("Nobody is known without an id.");
         data.Do(
             $"""
             INSERT OR REPLACE INTO activity
-            VALUES ({fields["activeType"]}, {fields["rankId"]}, {id}, {fields["FbName"]}, {Count(fields["progress"])})
+            VALUES ({fields["activeType"]}, {fields["rankId"]}, {id}, {fields["FbName"]}, {ParseCount(fields["progress"])})
             """);
         return Success;
     }
 
-    /// <summary>Returns a ranking as JSON. Only the player's own row has the real id; ranks count from 0.</summary>
-    static string Rank(List<(string Id, string Name, long Score)> rows, string own)
+    /// <summary>Returns a ranking as JSON. Only the player's own row has the real id. The place is zero-based, -1 if unranked.</summary>
+    static string WriteRanking(List<(string Id, string Name, long Score)> rows, string own)
     {
         if (rows.Count == 0) return """{"code":0,"data":[]}""";
         return Profile.Write(new()

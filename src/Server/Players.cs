@@ -42,8 +42,8 @@ sealed class Players(Database data)
     }
 
     /// <summary>
-    /// Links a social account to the player. If it is already linked to another player, that player is returned, and the
-    /// game continues with that account.
+    /// Links a social account to the player. If it is linked to another player already, returns that one, with whom the game
+    /// then continues.
     /// </summary>
     public object?[] Bind(string id, string category, string uid)
     {
@@ -53,14 +53,14 @@ sealed class Players(Database data)
         return [Done, null];
     }
 
-    public object?[] Save(string id, JsonObject told) => Replace(id, Profile.Merge(this[id].Data, Profile.Write(told)));
+    public object?[] Save(string id, JsonObject changes) => Replace(id, Profile.Merge(this[id].Data, Profile.Write(changes)));
 
     public object?[] Override(string id, string text) => Replace(id, Profile.Merge(Profile.Empty, Profile.Write(Profile.Unwrap(text))));
 
     object?[] Replace(string id, string fields) =>
         data.Do($"UPDATE player SET data = {fields} WHERE id = {id}") > 0 ? [Done, null] : throw new Refusal(UnknownPlayer);
 
-    /// <summary>Deletes all data of a player except for messages to the team.</summary>
+    /// <summary>Deletes all data of a player except for messages in team chats.</summary>
     public void Delete(string id)
     {
         var md5 = this[id].Md5;
@@ -76,6 +76,6 @@ sealed class Players(Database data)
     string? PlayerOf(string category, string uid) =>
         data.One<string>($"SELECT player FROM login WHERE category = {category} AND uid = {uid}");
 
-    /// <summary>The player's id and saved data, for the player only. The data of a new player is empty.</summary>
+    /// <summary>Returns the player's secret id and saved data, an empty text for a new player.</summary>
     public object?[] Account(string id) => [id, this[id].Data is var saved && saved == Profile.Empty ? "" : Profile.Wrap(saved)];
 }

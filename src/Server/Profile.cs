@@ -3,20 +3,20 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 namespace Cubegrove.Server;
 
-/// <summary>Reads and writes the data that a game saves about its player: texts and whole numbers by name, as JSON.</summary>
+/// <summary>Reads and writes the data that a game saves about its player: a JSON object with texts and whole numbers.</summary>
 static class Profile
 {
     public const string Empty = "{}";
     /// <summary>
-    /// Number of levels in the game. Higher values are reduced to it, since a player with an invented level would lead all
+    /// Number of levels in the game. Higher levels are reduced to it. Otherwise a player with an invented level would lead all
     /// rankings for ever.
     /// </summary>
     public const int Levels = 3675;
     const string Level = "CurLevel";
 
     /// <summary>
-    /// Maximum length of a record. Rankings contain a hundred of them, and a longer one could make the whole answer
-    /// unreadable.
+    /// Maximum length of a player's data. An answer can contain the data of a hundred players, and games refuse answers that are too
+    /// long.
     /// </summary>
     const int Longest = 4096;
     /// <summary>Maximum length of a record of the older service, which includes the stars of all levels.</summary>
@@ -26,10 +26,10 @@ static class Profile
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <summary>Adds new fields to the saved ones; existing fields are replaced.</summary>
-    public static string Merge(string saved, string told)
+    public static string Merge(string saved, string changes)
     {
         var fields = Read(saved);
-        foreach (var (name, value) in Read(told))
+        foreach (var (name, value) in Read(changes))
             fields[name] = value switch
             {
                 JsonValue text when name != Level && text.TryGetValue<string>(out var letters) => letters,
@@ -40,7 +40,7 @@ static class Profile
         return merged.Length <= Longest ? merged : throw new InvalidDataException("That is too much for one player.");
     }
 
-    /// <summary>Puts the fields into the object that games expect around their own data.</summary>
+    /// <summary>Wraps the data in the object in which games send and expect it.</summary>
     public static string Wrap(string fields) => $$"""{"userData":{{fields}}}""";
 
     public static JsonObject Unwrap(string text) => Read(text)["userData"] as JsonObject ?? [];

@@ -5,24 +5,24 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// Groups of players who compete in an event. Seats without a real player are filled with simulated ones, whose scores grow
-/// from the event's start to its end and are calculated on request.
+/// Groups of players who compete in an event. Seats without a real player are taken by simulated ones. Their scores grow from the
+/// event's start to its end, and are calculated on request.
 /// </summary>
 sealed class Races(Database data, Players players)
 {
-    /// <param name="Best">Points per day of the best simulated player.</param>
-    /// <param name="Score">Name of the field with the points in the players' data.</param>
-    /// <param name="Moment">Name of the field with the time of the latest point, if the event has one.</param>
-    /// <param name="Finish">Points needed to finish, by level of the event. Empty if the event runs until its end.</param>
-    sealed record Event(int Seats, int Best, string Score, string? Moment = null, params int[] Finish)
+    /// <param name="BestPace">Points per day of the best simulated player.</param>
+    /// <param name="ScoreField">Field of the players' data with the points.</param>
+    /// <param name="TimeField">Field with the time of the latest point, if the event has one.</param>
+    /// <param name="Finish">Points with which a player finishes, by level of the event. Empty if nobody finishes before the end.</param>
+    sealed record Event(int Seats, int BestPace, string ScoreField, string? TimeField = null, params int[] Finish)
     {
-        public int MostAt(int level) => Finish.Length == 0 ? int.MaxValue : Finish[Math.Clamp(level, 0, Finish.Length - 1)];
+        public int MaxScore(int level) => Finish.Length == 0 ? int.MaxValue : Finish[Math.Clamp(level, 0, Finish.Length - 1)];
     }
 
     /// <summary>
-    /// The events by category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which
-    /// bring 18 cups, or eight very hard ones. The best simulated players are a little better, so that such a player comes
-    /// third to fifth among fifty, and second in the sky race.
+    /// The events by category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which bring 18 cups,
+    /// or eight very hard levels. The best simulated players are a little better. A keen player therefore comes third to fifth among
+    /// fifty, and second in the sky race.
     /// </summary>
     static readonly Event[] Events =
     [
@@ -32,24 +32,25 @@ sealed class Races(Database data, Players players)
         new(50, 18, "RoundCompCnt"),
     ];
 
-    /// <summary>Exponent by which the scores fall from the first to the last simulated player.</summary>
-    const double Fall = .6;
+    /// <summary>The n-th best simulated player wins BestPace / n ^ Decline points per day.</summary>
+    const double Decline = .6;
 
     sealed record Race(Event Event, long Start, long End, int Level);
 
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Year = 365 * Day;
 
     /// <summary>
-    /// Joins an event. A player who has joined before returns to the same group. Otherwise a group with a simulated player
-    /// is chosen, and the slowest one leaves it. If the first to finish wins, all must start together: such a group accepts
-    /// players for one hour, and only until somebody has finished.
+    /// Adds a player to a group, in which the slowest simulated player makes room. A player who has joined before returns to the same
+    /// group. In an event that is won by finishing first, all must start together. There, a group is open for one hour, and only
+    /// until a real player has finished.
     /// </summary>
     public object?[] Join(string id, int category, long start, long end, int level, string fields)
     {
         if (category < 0 || category >= Events.Length) throw new Refusal(Refused);
         if (start < data.Now - Year || end > data.Now + Year || end <= start) throw new Refusal(Refused);
         var md5 = players[id].Md5;
-        var race = Find(md5, category, start, end, level) ?? Begin(category, SetsOutNow(category, start) ? data.Now : start, end, level);
+        var groupStart = StartsNow(category, start) ? data.Now : start;
+        var race = Find(md5, category, start, end, level) ?? CreateGroup(category, groupStart, end, level);
         if (data.Do($"INSERT OR IGNORE INTO racer (race, md5, data) VALUES ({race}, {md5}, {Profile.Empty})") > 0)
             data.Do(
                 $"""
@@ -60,15 +61,18 @@ sealed class Races(Database data, Players players)
         return Show(race);
     }
 
-    /// <summary>Returns the group that Join would choose.</summary>
+    /// <summary>Returns the group to which Join would add the player.</summary>
     public object?[] FindByCode(string id, int category, long start, long end, int level) =>
         Show(Find(players[id].Md5, category, start, end, level) ?? "");
 
-    bool SetsOutNow(int category, long start) => Events[category].Finish.Length > 0 && start < data.Now;
+    /// <summary>
+    /// True if a new group starts now, and not at the start of the event. This is so in events that are won by finishing first.
+    /// </summary>
+    bool StartsNow(int category, long start) => Events[category].Finish.Length > 0 && start < data.Now;
 
     string? Find(string md5, int category, long start, long end, int level)
     {
-        var (first, last) = SetsOutNow(category, start) ? (Math.Max(start, data.Now - Hour), data.Now) : (start, start);
+        var (first, last) = StartsNow(category, start) ? (Math.Max(start, data.Now - Hour), data.Now) : (start, start);
         return data.One<string>(
             $"""
             SELECT id FROM race JOIN racer ON race = id
@@ -76,12 +80,12 @@ sealed class Races(Database data, Players players)
             AND (md5 = {md5} OR goal > 0)
             AND NOT EXISTS (
                 SELECT 1 FROM racer AS other
-                WHERE other.race = id AND other.data ->> {Events[category].Score} >= {Events[category].MostAt(level)})
+                WHERE other.race = id AND other.data ->> {Events[category].ScoreField} >= {Events[category].MaxScore(level)})
             ORDER BY md5 = {md5} DESC LIMIT 1
             """);
     }
 
-    string Begin(int category, long start, long end, int level)
+    string CreateGroup(int category, long start, long end, int level)
     {
         var race = RandomNumberGenerator.GetHexString(16, lowercase: true);
         data.Do($"INSERT INTO race VALUES ({race}, {category}, {start}, {end}, {level})");
@@ -90,7 +94,8 @@ sealed class Races(Database data, Players players)
             static row => (row.GetString(0), row.GetString(1)));
         foreach (var (place, (md5, fields)) in rivals.Index())
         {
-            var goal = Events[category].Best * (end - start) / Day / Math.Pow(place + 1, Fall) * (.9 + .2 * Random.Shared.NextDouble());
+            var pace = Events[category].BestPace / Math.Pow(place + 1, Decline);
+            var goal = pace * (end - start) / Day * (.9 + .2 * Random.Shared.NextDouble());
             data.Do($"INSERT INTO racer VALUES ({race}, {md5}, {fields}, {Math.Max(1, (int)goal)})");
         }
         return race;
@@ -120,23 +125,27 @@ sealed class Races(Database data, Players players)
 
         // only simulated players have a goal
         string DataOf(SqliteDataReader row) =>
-            row.IsDBNull(2) ? row.GetString(1) : Run(row.GetString(1), row.GetInt32(2), row.GetString(3), race);
+            row.IsDBNull(2) ? row.GetString(1) : AddScore(row.GetString(1), row.GetInt32(2), row.GetString(3), race);
     }
 
-    /// <summary>Returns the present data of a simulated player.</summary>
-    string Run(string told, int goal, string country, Race race)
+    /// <summary>Adds the current score of a simulated player to the player's data.</summary>
+    string AddScore(string profile, int goal, string country, Race race)
     {
-        var fields = Profile.Read(told);
+        var fields = Profile.Read(profile);
         var score = ScoreAt(data.Now);
-        fields[race.Event.Score] = score;
-        if (race.Event.Moment is { } moment)
-            fields[moment] = DateTime.UnixEpoch.AddMilliseconds(FindMoment()).ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
+        fields[race.Event.ScoreField] = score;
+        if (race.Event.TimeField is { } timeField)
+        {
+            var time = DateTime.UnixEpoch.AddMilliseconds(FindTimeOfScore());
+            fields[timeField] = time.ToString("M/d/yyyy h:mm:ss tt", CultureInfo.InvariantCulture);
+        }
         return Profile.Write(fields);
 
-        int ScoreAt(long time) => Math.Min((int)(goal * Rhythm.Share(country, race.Start, race.End, time)), race.Event.MostAt(race.Level));
+        int ScoreAt(long time) =>
+            Math.Min((int)(goal * Rhythm.Share(country, race.Start, race.End, time)), race.Event.MaxScore(race.Level));
 
-        // finds the time when the present score was reached
-        long FindMoment()
+        // finds the time at which the current score was reached
+        long FindTimeOfScore()
         {
             var (before, after) = (race.Start, Math.Clamp(data.Now, race.Start, race.End));
             while (after - before > 1000)

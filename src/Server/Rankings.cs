@@ -1,6 +1,6 @@
 namespace Cubegrove.Server;
 
-/// <summary>Rankings of players and teams, for the world and for the player's country. Each list is kept for some seconds.</summary>
+/// <summary>Rankings of players and teams, of the world and of each country. They are updated every ten seconds at most.</summary>
 sealed class Rankings(Database data)
 {
     const int Rows = 100, Seconds = 10;
@@ -8,14 +8,14 @@ sealed class Rankings(Database data)
 
     readonly Dictionary<(int Category, string Country), (long Time, object?[] Rows)> lists = [];
 
-    /// <summary>Returns the number of seconds after which lists can change, and the requested lists by category.</summary>
+    /// <summary>Returns the seconds after which the rankings can change, and the requested rankings by category.</summary>
     public object?[] Find(Player player, IEnumerable<int> categories)
     {
         var known = categories.Intersect([Global, Local, Teams, LocalTeams]);
         return [Seconds, known.ToDictionary(static category => category, category => Find(category, player.Country))];
     }
 
-    /// <summary>Returns the three best players of the world, each in a list of its own.</summary>
+    /// <summary>Returns the three best players of the world by their places. Games expect a list of players for each place.</summary>
     public Dictionary<int, object?> FindFame() =>
         Find(Global, "").Cast<object?[]>().Take(3).Index().ToDictionary(
             static row => row.Index + 1,

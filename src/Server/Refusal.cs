@@ -1,6 +1,6 @@
 namespace Cubegrove.Server;
 
-/// <summary>Thrown when a request breaks a rule. The transaction is rolled back, and the game gets the code as its answer.</summary>
+/// <summary>Thrown if a request breaks a rule. The request then changes nothing, and the game gets this code as its answer.</summary>
 sealed class Refusal(int code) : Exception
 {
     public int Code => code;

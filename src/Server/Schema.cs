@@ -3,8 +3,8 @@ namespace Cubegrove.Server;
 static class Schema
 {
     /// <summary>
-    /// Version of the tables, to be raised with each change. A file of another version is renamed and replaced by a new
-    /// one.
+    /// Version of the tables. Raise it when an existing table or view changes: a file of another version is renamed and replaced by a
+    /// new one. New tables are added to existing files.
     /// </summary>
     public const int Version = 2;
 
@@ -28,7 +28,7 @@ static class Schema
         CREATE TABLE IF NOT EXISTS login (category TEXT, uid TEXT, player TEXT NOT NULL, PRIMARY KEY (category, uid)) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS logins ON login (player);
 
-        -- all players with their present levels; those of simulated players are calculated
+        -- all players with their current levels, which are calculated for simulated players
         CREATE VIEW IF NOT EXISTS citizen AS
             SELECT id, md5, country, team, joined, born, pace, level, iif(pace = 0, data, json_set(data, '$.CurLevel', level)) AS data
             FROM (
@@ -45,7 +45,7 @@ static class Schema
 
         CREATE TABLE IF NOT EXISTS team (
             id TEXT PRIMARY KEY, logo TEXT, name TEXT, description TEXT, status INTEGER, minLevel INTEGER, leader TEXT,
-            told INTEGER NOT NULL                            -- time up to which the team's simulated members have been simulated
+            told INTEGER NOT NULL                            -- time until which the team's members have been simulated
         ) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS message (
             id INTEGER PRIMARY KEY AUTOINCREMENT, team TEXT, category INTEGER, sender TEXT, content TEXT, time INTEGER
@@ -62,7 +62,7 @@ static class Schema
             event TEXT, md5 TEXT, team TEXT, count INTEGER NOT NULL, PRIMARY KEY (event, md5, team)
         ) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS teamwork ON tally (event, team);
-        -- the latest report of points by each player, to recognise repeated ones
+        -- the latest report of points by each player, to recognise one that is sent again
         CREATE TABLE IF NOT EXISTS delivery (
             md5 TEXT, field TEXT, name TEXT, count INTEGER NOT NULL, PRIMARY KEY (md5, field)
         ) WITHOUT ROWID;

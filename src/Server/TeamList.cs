@@ -21,7 +21,7 @@ sealed class TeamList(Database data, Players players, Board board)
         return Show(Done, team);
     }
 
-    /// <summary>Only the leader may.</summary>
+    /// <summary>Changes the description of a team and its conditions for new members. Refused unless the player leads the team.</summary>
     public object?[] Edit(string id, string logo, string description, int status, int minLevel)
     {
         var team = TeamLedBy(players[id]);
@@ -30,7 +30,7 @@ sealed class TeamList(Database data, Players players, Board board)
         return [Done];
     }
 
-    /// <summary>Joins a team, after leaving the player's previous one.</summary>
+    /// <summary>Adds the player to a team. A member of another team leaves that one first.</summary>
     public object?[] Join(string id, string team)
     {
         if (players[id].Team == team) return Show(InThisTeam, team);
@@ -41,7 +41,7 @@ sealed class TeamList(Database data, Players players, Board board)
         return Show(Done, team);
     }
 
-    /// <summary>Deletes a player, after leaving the team.</summary>
+    /// <summary>Deletes a player, who leaves the team first.</summary>
     public object?[] Delete(string id)
     {
         if (players[id].Team != null) Leave(id);
@@ -57,7 +57,7 @@ sealed class TeamList(Database data, Players players, Board board)
         return [Done];
     }
 
-    /// <summary>Only the leader may.</summary>
+    /// <summary>Removes another member from the team. Refused unless the player leads the team.</summary>
     public object?[] Kick(string id, string md5)
     {
         var leader = players[id];
@@ -71,7 +71,7 @@ sealed class TeamList(Database data, Players players, Board board)
 
     public object?[] Show(int code, string team)
     {
-        var week = Occasion.Helping.At(data.Now).Key;
+        var week = WeeklyEvent.Helping.At(data.Now).Key;
         var members = data.All(
             $"""
             SELECT md5, level, json_set(data, '$.weeklyHelps',
@@ -96,8 +96,7 @@ sealed class TeamList(Database data, Players players, Board board)
     }
 
     /// <summary>
-    /// Finds teams with this text in their names that are open and not full. Teams with members from the given country come
-    /// first.
+    /// Finds teams that are open and not full, and whose names contain a text. Teams with members from the given country come first.
     /// </summary>
     public object?[] Find(string text, string country = "") =>
     [
@@ -116,13 +115,14 @@ sealed class TeamList(Database data, Players players, Board board)
         : data.One<string>($"SELECT leader FROM team WHERE id = {team}") == player.Md5 ? team
         : throw new Refusal(Refused);
 
+    /// <summary>Makes a player a member of a team without any checks.</summary>
     public void Enter(string id, string team, long time)
     {
         data.Do($"UPDATE player SET team = {team}, joined = {time} WHERE id = {id}");
         board.Write(players[id], MessageKind.Join, time);
     }
 
-    /// <summary>Removes a member. The next leader is the member who joined first; a team without members is deleted.</summary>
+    /// <summary>Removes a member. A leader is replaced by the member who joined first. A team without members is deleted.</summary>
     void Remove(Player player)
     {
         data.Do($"UPDATE player SET team = NULL, joined = NULL WHERE id = {player.Id}");

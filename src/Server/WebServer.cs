@@ -11,7 +11,7 @@ public static class WebServer
     /// <summary>Maximum length of a request, which is enough for an archive file.</summary>
     const int LongestRequest = 4 << 20;
 
-    /// <summary>Starts the web server. Port 0 chooses any free port; the returned application knows its address.</summary>
+    /// <summary>Starts the web server. Port 0 selects any free port, which is found in the Urls of the returned application.</summary>
     public static async Task<WebApplication> Start(GameServer server, IPAddress at, int port)
     {
         var builder = WebApplication.CreateSlimBuilder();
@@ -35,7 +35,7 @@ public static class WebServer
         {
             context.Response.ContentType = answer.Type;
             context.Response.ContentLength = answer.Body.Length;
-            foreach (var (name, value) in answer.Head) context.Response.Headers[name] = value;
+            foreach (var (name, value) in answer.Headers) context.Response.Headers[name] = value;
             await context.Response.Body.WriteAsync(answer.Body);
         }
         else context.Response.StatusCode = StatusCodes.Status400BadRequest;

@@ -99,7 +99,7 @@ public sealed class OlderServiceTests : ServerTestBase
     [Fact]
     public void A_server_that_cannot_start_counts_as_no_answer()
     {
-        using var client = new Client(new("http://localhost"), static () => new Shortcut(static () => throw new IOException("The disk is full.")));
+        using var client = new Client(new("http://localhost"), static () => new InProcessHandler(static () => throw new IOException("The disk is full.")));
         Assert.Null(client.Ask(static sdk => sdk.PostForm("/vantrel/public/")));
     }
 }

@@ -122,7 +122,7 @@ public sealed class PlayerTests : ServerTestBase
         using (new GameServer(file)) { }
         Change(file, "UPDATE player SET data = substr(data, 2) WHERE id = (SELECT min(id) FROM player)");
         using (var server = new GameServer(file))
-        using (var anna = new Client(new("http://localhost"), () => new Shortcut(() => server)).LogIn("Anna"))
+        using (var anna = new Client(new("http://localhost"), () => new InProcessHandler(() => server)).LogIn("Anna"))
             Assert.Equal(100, anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, 1))!.Value!.players[1].Count);
         File.Delete(file);
     }

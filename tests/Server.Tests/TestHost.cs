@@ -18,7 +18,7 @@ sealed class TestHost : TimeProvider, IDisposable
 
     public Client AddClient(Store? store = null, DataFolder? files = null)
     {
-        var client = new Client(new("http://localhost"), () => new Shortcut(() => Server), store, files);
+        var client = new Client(new("http://localhost"), () => new InProcessHandler(() => Server), store, files);
         clients.Add(client);
         return client;
     }

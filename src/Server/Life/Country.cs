@@ -2,8 +2,8 @@ using System.Globalization;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// A country of the simulated players: their language, time zone, names and teams. Read from People.txt, one country per
-/// line.
+/// Country from which simulated players come, with their language, time zone, names and teams. Each line of People.txt describes
+/// one.
 /// </summary>
 sealed record Country(string Code, string Language, int HoursAhead, string[] Names, string[] Teams)
 {
@@ -11,10 +11,10 @@ sealed record Country(string Code, string Language, int HoursAhead, string[] Nam
 
     static readonly Dictionary<string, Country> byCode = All.ToDictionary(static country => country.Code);
 
-    /// <summary>Used for all other countries: English, Greenwich time, and names from all over the world.</summary>
-    static readonly Country elsewhere = new("", "en", 0, [.. All.SelectMany(static country => country.Names)], []);
+    /// <summary>Stands for each country that isn't in the file: English, Greenwich time, and names from all over the world.</summary>
+    static readonly Country other = new("", "en", 0, [.. All.SelectMany(static country => country.Names)], []);
 
-    public static Country Of(string code) => byCode.GetValueOrDefault(code, elsewhere);
+    public static Country Of(string code) => byCode.GetValueOrDefault(code, other);
 
     static Country Read(string line)
     {

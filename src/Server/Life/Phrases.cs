@@ -1,13 +1,16 @@
 namespace Cubegrove.Server;
 
-/// <summary>Chat lines of the simulated players. Talk.tsv has one line per row: the occasion, then the text in each language.</summary>
+/// <summary>
+/// Texts that simulated players write. Each line of Talk.tsv has the occasion, such as "hello", and then the text in each
+/// language.
+/// </summary>
 static class Phrases
 {
     static readonly string[][] lines = [.. Country.Resource("Talk.tsv").Select(static line => line.Split('\t'))];
 
-    public static string[] Find(string when, string language)
+    public static string[] Find(string occasion, string language)
     {
         var column = Array.IndexOf(lines[0], language);
-        return [.. from line in lines where line[0] == when select line[column]];
+        return [.. from line in lines where line[0] == occasion select line[column]];
     }
 }

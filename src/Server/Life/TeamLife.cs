@@ -4,60 +4,63 @@ using System.Security.Cryptography;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// Simulates the members of a team: they join, greet, chat, ask for lives and give them. The time since the last visit is
-/// simulated in steps of ten minutes when a player opens the team. The random numbers depend on team and time only.
+/// Simulates what the simulated members of a team do: they join, greet, chat, ask for lives and give them. When a player opens the
+/// team, the time since the last visit is simulated in steps of ten minutes.
 /// </summary>
-sealed class TeamLife(Database data, Players players, People people, Board board, TeamList teams)
+sealed class TeamLife(Database data, Players players, SimulatedPlayers simulatedPlayers, Board board, TeamList teams)
 {
-    const long Step = 10 * 60_000, Longest = 24 * 60 * 60_000;
+    const long Step = 10 * 60_000, LongestTime = 24 * 60 * 60_000;
     /// <summary>
-    /// Sizes up to which simulated players join a player's team: quickly up to QuickSize, so that it can take part in battles,
-    /// then slowly up to FullSize. FewestFree is the number of free players in a country below which a new one is created.
+    /// Simulated players join a real player's team quickly up to the first size, with which it can take part in battles, and then
+    /// slowly up to the second one.
     /// </summary>
-    const int QuickSize = 12, FullSize = 26, FewestFree = 10;
+    const int QuickSize = 12, FullSize = 26;
+    /// <summary>If a country has fewer simulated players without a team, another one is created.</summary>
+    const int FewestFree = 10;
 
     sealed record Mate(string Id, string Md5, string Country, bool IsSimulated, int Level);
     sealed record Request(long Id, string Sender, bool IsFromPlayer, JsonArray Helpers);
 
+    /// <summary>Simulates the time since the last call for this team, but not more than a day.</summary>
     public void CatchUp(string? team)
     {
         if (team == null) return;
-        var told = data.One<long>($"SELECT told FROM team WHERE id = {team}");
-        if (told + Step > data.Now) return;
-        for (told = Math.Max(told, data.Now - Longest); told + Step <= data.Now;) SimulateStep(team, told += Step);
-        data.Do($"UPDATE team SET told = {told} WHERE id = {team}");
+        var time = data.One<long>($"SELECT told FROM team WHERE id = {team}");
+        if (time + Step > data.Now) return;
+        for (time = Math.Max(time, data.Now - LongestTime); time + Step <= data.Now;) SimulateStep(team, time += Step);
+        data.Do($"UPDATE team SET told = {time} WHERE id = {team}");
     }
 
     void SimulateStep(string team, long time)
     {
+        // the same random numbers for the same step, no matter when somebody opens the team
         var dice = new Random(BitConverter.ToInt32(MD5.HashData(Encoding.UTF8.GetBytes($"{team} {time}"))));
-        time -= dice.NextInt64(Step / 2);                    // avoids regular times
+        time -= dice.NextInt64(Step / 2);                    // otherwise all messages would be written at full ten minutes
         var mates = data.All(
             $"SELECT id, md5, country, pace > 0, level FROM citizen WHERE team = {team} ORDER BY joined",
             static row => new Mate(row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3), row.GetInt32(4)));
         var canGrow = mates.Exists(static mate => !mate.IsSimulated) && mates.Count < FullSize;
         if (canGrow && dice.NextDouble() < (mates.Count < QuickSize ? .6 : .05)) AddMember(team, mates[0].Country, time);
 
-        Mate[] awake = [.. mates.Where(mate => mate.IsSimulated && dice.NextDouble() < Rhythm.Awake(mate.Country, time))];
+        Mate[] awake = [.. mates.Where(mate => mate.IsSimulated && dice.NextDouble() < Rhythm.ChanceToBeAwake(mate.Country, time))];
         if (awake.Length == 0) return;
         dice.Shuffle(awake);
         GiveLives(team, awake, time, dice);
-        if (dice.NextDouble() < .04) board.Ask(players[awake[^1].Id], time);
+        if (dice.NextDouble() < .04) board.WriteLifeRequest(players[awake[^1].Id], time);
         Talk(team, awake[0], time, dice);
     }
 
     /// <summary>
-    /// Lets a simulated player without a team join, if one fulfils the team's conditions. Creates another one if only few
-    /// are free.
+    /// Lets a simulated player join who has no team and fulfils the conditions of this one. Does nothing if there is none.
     /// </summary>
     void AddMember(string team, string country, long time)
     {
         var free = data.All(
             $"SELECT id, level FROM citizen WHERE team IS NULL AND pace > 0 AND country = {country} ORDER BY md5",
             static row => (Id: row.GetString(0), Level: row.GetInt64(1)));
-        if (free.Count < FewestFree) people.Add(country);
-        if (data.One<long?>($"SELECT minLevel FROM team WHERE id = {team} AND status = {TeamList.Open}") is { } least
-            && free.Find(one => one.Level >= least) is { Id: { } id }) teams.Enter(id, team, time);
+        if (free.Count < FewestFree) simulatedPlayers.Add(country);
+        if (data.One<long?>($"SELECT minLevel FROM team WHERE id = {team} AND status = {TeamList.Open}") is { } minLevel
+            && free.Find(player => player.Level >= minLevel) is { Id: { } id }) teams.Enter(id, team, time);
     }
 
     /// <summary>
@@ -74,7 +77,7 @@ sealed class TeamLife(Database data, Players players, People people, Board board
             static row => new Request(row.GetInt64(0), row.GetString(1), row.GetBoolean(2), JsonNode.Parse(row.GetString(3))!.AsArray()));
         foreach (var request in requests)
         {
-            if (request.Helpers.Count >= Board.LivesEach || !request.IsFromPlayer && dice.NextDouble() >= .15) continue;
+            if (request.Helpers.Count >= Board.LivesPerRequest || !request.IsFromPlayer && dice.NextDouble() >= .15) continue;
             if (Array.Find(awake, mate => CanHelp(mate, request)) is { } helper) board.GiveLife(helper.Id, $"{request.Id}");
         }
     }
@@ -83,8 +86,7 @@ sealed class TeamLife(Database data, Players players, People people, Board board
         mate.Md5 != request.Sender && !request.Helpers.Any(helper => $"{helper}" == mate.Md5);
 
     /// <summary>
-    /// Lets a member write in the chat: greetings for new members, answers to real players, and now and then something
-    /// else.
+    /// Lets a member write in the chat: greetings for new members, answers to real players, and now and then something else.
     /// </summary>
     void Talk(string team, Mate speaker, long time, Random dice)
     {
@@ -99,20 +101,20 @@ sealed class TeamLife(Database data, Players players, People people, Board board
             });
         var isFresh = last != null && last.Time > time - 2 * Step;
         var hour = Rhythm.HourAtHome(speaker.Country, time);
-        var when = (last?.Kind, isFresh) switch
+        var occasion = (last?.Kind, isFresh) switch
         {
             (MessageKind.Join, true) when dice.NextDouble() < .5 => last!.Sender == speaker.Md5 ? "hello" : "welcome",
             (MessageKind.Chat, true) when last!.IsFromPlayer && dice.NextDouble() < .6 => "reply",
             _ when dice.NextDouble() > .04 || last?.Sender == speaker.Md5 => null,
             _ => (hour, dice.Next(3)) switch { (< 10, 0) => "morning", (12 or 13, 0) => "noon", (>= 22, 0) => "night", _ => "any" },
         };
-        if (when != null && Pick(when, speaker, team, dice) is { } line) board.Say(players[speaker.Id], line, time);
+        if (occasion != null && PickLine(occasion, speaker, team, dice) is { } line) board.WriteChat(players[speaker.Id], line, time);
     }
 
     /// <summary>Chooses a chat line that is not on the board yet; null if there is none.</summary>
-    string? Pick(string when, Mate speaker, string team, Random dice)
+    string? PickLine(string occasion, Mate speaker, string team, Random dice)
     {
-        var phrases = Phrases.Find(when, Country.Of(speaker.Country).Language);
+        var phrases = Phrases.Find(occasion, Country.Of(speaker.Country).Language);
         string[] lines = [.. phrases.Select(line => line.Replace("{0}", $"{speaker.Level + 1}"))];
         var said = data.All(
             $"SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}",

@@ -2,11 +2,11 @@ using System.Text.Json.Nodes;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>Simulated players of the server. Their actions are calculated when somebody asks for them.</summary>
-public sealed class PeopleTests : ServerTestBase
+public sealed class SimulatedPlayerTests : ServerTestBase
 {
     readonly Client anna;
 
-    public PeopleTests() => anna = host.AddClient().LogIn("ANNA");
+    public SimulatedPlayerTests() => anna = host.AddClient().LogIn("ANNA");
 
     List<TeamMsg> Board => anna.Ask(sdk => sdk.TeamQueryMsg(anna.Id))!.Value!.teamMsgList;
 

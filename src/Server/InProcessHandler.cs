@@ -2,14 +2,14 @@ using System.Net;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// An HTTP handler that passes a game's requests directly to a server in the same process. Without a socket, nobody else
-/// can reach the server, and no web server has to be loaded.
+/// Passes a game's requests directly to a server in the same process, instead of sending them over the network. Nobody else can
+/// reach that server, and no web server has to be loaded.
 /// </summary>
 /// <param name="find">
-/// Returns the server. Called for each request, so that the first request can start the server, and the next one can try
-/// again if that fails.
+/// Returns the server. Called for each request: the first one can start the server, and if that fails, the next one can try
+/// again.
 /// </param>
-public sealed class Shortcut(Func<GameServer> find) : HttpMessageHandler
+public sealed class InProcessHandler(Func<GameServer> find) : HttpMessageHandler
 {
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
     {
@@ -19,7 +19,7 @@ public sealed class Shortcut(Func<GameServer> find) : HttpMessageHandler
         catch (Exception error) { throw new HttpRequestException("The server has failed.", error); }
         if (answer == null) return new(HttpStatusCode.BadRequest);
         var response = new HttpResponseMessage { Content = new ByteArrayContent(answer.Body) };
-        foreach (var (name, value) in answer.Head) response.Headers.Add(name, value);
+        foreach (var (name, value) in answer.Headers) response.Headers.Add(name, value);
         return response;
     }
 }

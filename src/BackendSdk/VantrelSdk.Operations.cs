@@ -3,8 +3,8 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// All operations of the server. Each passes these arguments to Ask: the name for the log, the path, the texts that must not be empty,
-/// the values in the order in which they are sent, and the reader for the answer.
+/// All operations of the server. Each passes these arguments to Ask: the name for the log, the path, the texts that must not be
+/// empty, the values in the order in which they are sent, and the reader for the answer.
 /// </summary>
 partial class VantrelSdk
 {

@@ -2,8 +2,8 @@ using System.Net.Http.Headers;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// Client of the game's servers. Each operation sends one request. It returns the server's answer, or null if there is none or it is
-/// invalid. In a game, the code after an "await" runs in a later frame of that game.
+/// Client of the game's servers. Each operation sends one request. It returns the server's answer, or null if there is none or it
+/// is invalid. In a game, the code after an "await" runs in a later frame of that game.
 /// </summary>
 /// <param name="log">Called with log messages, on the thread that makes the request.</param>
 /// <param name="network">Creates a handler for the requests if they are not sent over the network.</param>

@@ -5,8 +5,8 @@ using System.Text;
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// Encodes messages between game and server. They are written in MessagePack, and then every byte is scrambled. Numbers are always
-/// written in full length, and texts and lists with the shortest possible header.
+/// Encodes messages between game and server. They are written in MessagePack, and then every byte is scrambled. Numbers are
+/// always written in full length, and texts and lists with the shortest possible header.
 /// </summary>
 public sealed class Wire
 {
@@ -23,8 +23,7 @@ public sealed class Wire
     public sealed record Loose(params object?[] Values);
 
     /// <summary>
-    /// Encodes values one after the other, without a list around them. Supports numbers, texts, bools, lists, maps and
-    /// null.
+    /// Encodes values one after the other, without a list around them. Supports numbers, texts, bools, lists, maps and null.
     /// </summary>
     public static byte[] Write(params ReadOnlySpan<object?> values)
     {

@@ -4,8 +4,8 @@ namespace Cubegrove.BackendSdk;
 
 /// <summary>
 /// Decodes messages written by <see cref="Wire"/>, including the other number formats of MessagePack. Throws an
-/// <see cref="InvalidDataException"/> if the data is invalid. No memory is reserved for the length that a list claims to have, because
-/// an invalid message could claim billions of items.
+/// <see cref="InvalidDataException"/> if the data is invalid. No memory is reserved for the length that a list claims to have,
+/// because an invalid message could claim billions of items.
 /// </summary>
 public sealed class WireReader(byte[] bytes)
 {

@@ -16,8 +16,8 @@ sealed class Database : IDisposable
     readonly TimeProvider clock;
 
     /// <summary>
-    /// Opens the database. A file that is damaged or from another version is renamed and replaced by an empty one. Not much is lost,
-    /// because each game sends its player's data again.
+    /// Opens the database. A file that is damaged or from another version is renamed and replaced by an empty one. Not much is
+    /// lost, because each game sends its player's data again.
     /// </summary>
     public static Database Open(string path, TimeProvider clock)
     {

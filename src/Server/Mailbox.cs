@@ -36,7 +36,8 @@ sealed class Mailbox(Database data, Players players)
     }
 
     /// <summary>
-    /// Marks mails as taken. Succeeds for a mail that is already marked, because the game asks again if the first answer was lost.
+    /// Marks mails as taken. Succeeds for a mail that is already marked, because the game asks again if the first answer was
+    /// lost.
     /// </summary>
     public object?[] Complete(string id, params IEnumerable<string> mails)
     {

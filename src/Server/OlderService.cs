@@ -31,8 +31,8 @@ sealed class OlderService(Database data)
     }
 
     /// <summary>
-    /// Returns the players of a group by their scores, with simulated ones among them. The group's name begins with its start date.
-    /// Simulated players have three points for each level won since then.
+    /// Returns the players of a group by their scores, with simulated ones among them. The group's name begins with its start
+    /// date. Simulated players have three points for each level won since then.
     /// </summary>
     List<(string Id, string Name, long Score)> RankActivity(string? kind, string group)
     {

@@ -15,8 +15,8 @@ static class Profile
     const string Level = "CurLevel";
 
     /// <summary>
-    /// Maximum length of a player's data. An answer can contain the data of a hundred players, and games refuse answers that are too
-    /// long.
+    /// Maximum length of a player's data. An answer can contain the data of a hundred players, and games refuse answers that are
+    /// too long.
     /// </summary>
     const int Longest = 4096;
     /// <summary>Maximum length of a record of the older service, which includes the stars of all levels.</summary>

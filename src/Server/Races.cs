@@ -20,9 +20,9 @@ sealed class Races(Database data, Players players)
     }
 
     /// <summary>
-    /// The events by category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which bring 18 cups,
-    /// or eight very hard levels. The best simulated players are a little better. A keen player therefore comes third to fifth among
-    /// fifty, and second in the sky race.
+    /// The events by category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which bring 18
+    /// cups, or eight very hard levels. The best simulated players are a little better. A keen player therefore comes third to
+    /// fifth among fifty, and second in the sky race.
     /// </summary>
     static readonly Event[] Events =
     [
@@ -40,9 +40,9 @@ sealed class Races(Database data, Players players)
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Year = 365 * Day;
 
     /// <summary>
-    /// Adds a player to a group, in which the slowest simulated player makes room. A player who has joined before returns to the same
-    /// group. In an event that is won by finishing first, all must start together. There, a group is open for one hour, and only
-    /// until a real player has finished.
+    /// Adds a player to a group, in which the slowest simulated player makes room. A player who has joined before returns to the
+    /// same group. In an event that is won by finishing first, all must start together. There, a group is open for one hour, and
+    /// only until a real player has finished.
     /// </summary>
     public object?[] Join(string id, int category, long start, long end, int level, string fields)
     {

@@ -3,8 +3,8 @@ namespace Cubegrove.Server;
 static class Schema
 {
     /// <summary>
-    /// Version of the tables. Raise it when an existing table or view changes: a file of another version is renamed and replaced by a
-    /// new one. New tables are added to existing files.
+    /// Version of the tables. Raise it when an existing table or view changes: a file of another version is renamed and replaced
+    /// by a new one. New tables are added to existing files.
     /// </summary>
     public const int Version = 2;
 

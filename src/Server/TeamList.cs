@@ -96,7 +96,8 @@ sealed class TeamList(Database data, Players players, Board board)
     }
 
     /// <summary>
-    /// Finds teams that are open and not full, and whose names contain a text. Teams with members from the given country come first.
+    /// Finds teams that are open and not full, and whose names contain a text. Teams with members from the given country come
+    /// first.
     /// </summary>
     public object?[] Find(string text, string country = "") =>
     [

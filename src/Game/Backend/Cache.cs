@@ -2,8 +2,8 @@ using System.Text;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
-/// Keeps the last answer of the servers in a file, so that it is also available after a restart and without a connection. The
-/// file is read at the first access. A file that can't be read counts as empty.
+/// Keeps the last answer to a request in a file, so that it is also available after a restart and without a connection. The file
+/// is read at the first access. If that fails, the cache is empty.
 /// </summary>
 sealed class Cache<T>(string name, Func<string, T?> read, Func<T, string> write) where T : class, new()
 {

@@ -3,12 +3,12 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Value by which the players of an activity without groups are ranked.</summary>
+/// <summary>What the players of an activity are ranked by: collected items or stars.</summary>
 public enum ActivityRankType { none, collect_activity, star }
 
 /// <summary>
 /// Client of an older service. The service keeps copies of players with a social account, and ranks the players of an activity.
-/// Players are ranked together if their first uploads were made on the same day and at similar levels.
+/// Players are ranked together if they sent their first score on the same day and at similar levels.
 /// </summary>
 public sealed class CloudData
 {
@@ -17,7 +17,7 @@ public sealed class CloudData
 
     readonly Saved<int> starRankId = new("StarRankId"), activityRankId = new("ActivityRankId");
     readonly Saved<string> starExpiry = new("StarActivityExpiry"), activityExpiry = new("ActivityExpiry");
-    /// <summary>Set to 0 if the next start of the game has to send the whole player again.</summary>
+    /// <summary>Is 0 if all attempts to send the player have failed. The next start of the game then tries again.</summary>
     readonly Saved<int> firstAddUserState = new("FirstAddUserState", 1);
     int retries;
 
@@ -36,8 +36,8 @@ public sealed class CloudData
     // ---- copy of the player
 
     /// <summary>
-    /// Sends all data of a player whom the service doesn't know yet. Repeated after a failure, and once more at the next start of
-    /// the game.
+    /// Sends all data of a player whom the service doesn't know yet. After a failure, sends it up to two more times, and then
+    /// again at the next start of the game.
     /// </summary>
     public void FirstAddUser(string data) => PostRecord("firstUpdateUserInfo", ("data", data), answer =>
     {
@@ -71,10 +71,10 @@ public sealed class CloudData
     /// Sends a request about the player's copy. Does nothing without a social account, because the service can't identify such
     /// players.
     /// </summary>
-    static void PostRecord(string operation, (string, string) last, Action<string?>? answer = null)
+    static void PostRecord(string operation, (string, string) field, Action<string?>? onAnswer = null)
     {
         if (!VantrelHelper.Instance.HasServers || Facebook.Id is not { Length: > 0 } id) return;
-        VantrelHelper.Instance.PostForm($"{User}{operation}&project=7", answer, ("fbid", id), ("ostype", "android"), last);
+        VantrelHelper.Instance.PostForm($"{User}{operation}&project=7", onAnswer, ("fbid", id), ("ostype", "android"), field);
     }
 
     // ---- activities

@@ -8,8 +8,8 @@ namespace Cubegrove.Game.Backend;
 /// </summary>
 public sealed class NameBlackList
 {
-    /// <summary>Number of other characters that may stand between two letters of a hidden word.</summary>
-    const int MostBetween = 1;
+    /// <summary>Largest number of other characters between two letters of a word, as in "w-o-r-d".</summary>
+    const int MaxGap = 1;
 
     readonly string[] partialWords = Read("BlackListSym.txt");
     readonly HashSet<string> wholeWords = new(Read("BlackListText.txt"), StringComparer.OrdinalIgnoreCase);
@@ -23,23 +23,23 @@ public sealed class NameBlackList
     }
 
     /// <summary>Returns true if a name contains a forbidden word.</summary>
-    public bool Filter(string name) => FilterText(name) || partialWords.Any(word => Holds(name, word));
+    public bool Filter(string name) => FilterText(name) || partialWords.Any(word => ContainsLetters(name, word));
 
     /// <summary>
-    /// Returns true if a text contains a forbidden word. Only whole words count: "it was hit" also hides one, and words that are
-    /// rude in one language are harmless in another.
+    /// Returns true if a text contains a forbidden word. Only whole words count, because harmless texts such as "it was hit"
+    /// contain the letters of rude ones.
     /// </summary>
     public bool FilterText(string text) => Regex.Split(text, @"\P{L}+").Any(wholeWords.Contains);
 
     /// <summary>Returns true if a text contains the letters of a word in their order, with few other characters between them.</summary>
-    static bool Holds(string text, string word)
+    static bool ContainsLetters(string text, string word)
     {
-        var at = -1;
-        foreach (var (place, letter) in word.Index())
+        var last = -1;
+        foreach (var (index, letter) in word.Index())
         {
-            var next = text.IndexOf($"{letter}", at + 1, StringComparison.OrdinalIgnoreCase);
-            if (next < 0 || place > 0 && next > at + 1 + MostBetween) return false;
-            at = next;
+            var next = text.IndexOf($"{letter}", last + 1, StringComparison.OrdinalIgnoreCase);
+            if (next < 0 || index > 0 && next > last + 1 + MaxGap) return false;
+            last = next;
         }
         return true;
     }

@@ -1,19 +1,19 @@
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Limits how often a request is sent that is triggered again and again.</summary>
+/// <summary>Limits a request to one every thirty seconds, no matter how often its page or window is opened.</summary>
 sealed class RequestThrottle
 {
     const double SecondsBetweenRequests = 30;
 
-    double openedAt = double.MinValue;
-    string openedFor = "";
+    double lastTime = double.MinValue;
+    string lastSubject = "";
 
-    /// <summary>Returns true if the request may be sent now. The caller must then send it.</summary>
-    /// <param name="subject">Subject of the request. A request about another subject may be sent at once.</param>
-    public bool Opens(string subject = "")
+    /// <summary>Returns true if the request can be sent now. The caller must then send it, because the next thirty seconds begin.</summary>
+    /// <param name="subject">What the request is about. A request about something else can be sent at once.</param>
+    public bool TryAcquire(string subject = "")
     {
-        if (Clock.Time <= openedAt + SecondsBetweenRequests && subject == openedFor) return false;
-        (openedAt, openedFor) = (Clock.Time, subject);
+        if (Clock.Time <= lastTime + SecondsBetweenRequests && subject == lastSubject) return false;
+        (lastTime, lastSubject) = (Clock.Time, subject);
         return true;
     }
 }

@@ -28,7 +28,7 @@ partial class VantrelHelper
         Ask(servers => servers.GroupJoin(userId, ToServerTime(start), ToServerTime(end), player, category, level));
     });
 
-    /// <summary>Creates an account on the servers and passes its id on.</summary>
+    /// <summary>Creates an account on the servers, and calls <paramref name="use"/> with its id.</summary>
     void AddFake(Action<string> use) => Ask(static servers => servers.UserUidLogin($"{Guid.NewGuid()}", "deviceId"), user =>
     {
         if (user != null) use(user.userId);

@@ -2,12 +2,14 @@ using System.Text.Json.Nodes;
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Groups of players who take part in the same event. Each event has a category of its own.</summary>
+/// <summary>
+/// Groups in which players compete in an event, such as the cup race. Each event has a category of its own on the servers.
+/// </summary>
 partial class VantrelHelper
 {
     /// <summary>
-    /// Data of the group members by the MD5 hashes of their ids, for each category. The files contain hashes and data on
-    /// alternating lines.
+    /// Data of the group members by the MD5 hashes of their ids, for each category. In the files, each hash is on a line of its
+    /// own, and the data on the next one.
     /// </summary>
     readonly Dictionary<int, Cache<OrderedDictionary<string, string>>> groupCaches = [];
     readonly Dictionary<int, IReadOnlyList<GroupMember>> groups = [];
@@ -34,78 +36,84 @@ partial class VantrelHelper
             ? members
             : groups[category] = [.. GroupCache(category).Value.Select(member => Read(member.Key, member.Value))];
 
-    /// <summary>Joins a group whose members play the event in the same period. The server first checks the clock of the device.</summary>
+    /// <summary>
+    /// Joins a group whose members play the event in the same period. Fails if the device's clock is wrong, because the period
+    /// would be wrong, too.
+    /// </summary>
     /// <param name="level">Level of the group. Players with different levels never meet.</param>
-    /// <param name="answer">Called with true if the player has joined a group. If null, a message is shown when no server answers.</param>
-    public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction, int level = 0, Action<bool>? answer = null)
+    /// <param name="onDone">Called with true if the player has joined a group. If null, a message is shown when no server answers.</param>
+    public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction, int level = 0, Action<bool>? onDone = null)
     {
         if (!HasLogin || !TestUserManager.Instance.EnableSaveData)
         {
-            answer?.Invoke(false);
+            onDone?.Invoke(false);
             return;
         }
-        answer ??= TellOfFailure;
+        onDone ??= WarnIfFailed;
         var text = JsonUtil.Serialize(introduction);
         Log.InEditor($"加入小组，分类:{category} 级别:{level} 数据:{text}");
         ValidateTime(isRight =>
         {
             if (!isRight)
             {
-                answer(false);
+                onDone(false);
                 return;
             }
             Ask(
                 servers => servers.GroupJoin(userId, ToServerTime(start), ToServerTime(end), text, category, level),
                 group => Take(category, group),
-                answer);
+                onDone);
         });
     }
 
-    public void SaveGroupData(int category, JsonObject fields, Action<bool>? answer = null)
+    public void SaveGroupData(int category, JsonObject fields, Action<bool>? onDone = null)
     {
         if (!TestUserManager.Instance.EnableSaveData)
         {
-            answer?.Invoke(false);
+            onDone?.Invoke(false);
             return;
         }
-        Ask(servers => servers.GroupSaveData(userId, GetGroupId(category), JsonUtil.Serialize(fields), category), over: answer);
+        Ask(servers => servers.GroupSaveData(userId, GetGroupId(category), JsonUtil.Serialize(fields), category), onDone: onDone);
     }
 
     /// <summary>
-    /// Sends the player's score to the group, and then requests the scores of its members. The request waits for the answer, because it
-    /// could overtake the score.
+    /// Sends the player's score to the group. When the server has confirmed it, requests the scores of all members, which then
+    /// include it.
     /// </summary>
-    /// <param name="queries">False if the scores of the members are requested later.</param>
-    public void SyncGroup(IGroupEvent manager, bool queries = true)
+    /// <param name="requestsScores">False to send only the player's score.</param>
+    public void SyncGroup(IGroupEvent manager, bool requestsScores = true)
     {
         var isEnded = manager.IsEnded;
         SaveGroupData(manager.Category, manager.BuildScoreFields(), isSaved =>
         {
-            if (queries) QueryGroupMember(manager.Category, isFinal: isEnded && isSaved);
+            if (requestsScores) QueryGroupMember(manager.Category, isFinal: isEnded && isSaved);
         });
     }
 
-    /// <param name="answer">Called with true after an answer. If null, a message is shown when no server answers.</param>
+    /// <param name="onDone">Called with true after an answer. If null, a message is shown when no server answers.</param>
     /// <param name="isFinal">True if the event has ended and the server has the player's last score.</param>
-    public void QueryGroupMember(int category, Action<bool>? answer = null, bool isFinal = false)
+    public void QueryGroupMember(int category, Action<bool>? onDone = null, bool isFinal = false)
     {
         Log.InEditor($"查询组排行榜, 分类:{category}");
         var id = GetGroupId(category);
-        if (id == "")                                        // the event has ended, or the player hasn't joined a group yet
+        if (id == "")                                        // the event has ended, or the player has not joined a group yet
         {
-            answer?.Invoke(false);
+            onDone?.Invoke(false);
             return;
         }
         Ask(servers => servers.GroupQuery(id, category), group =>
         {
-            if (id == GetGroupId(category)) Take(category, group, isFinal);    // otherwise the answer belongs to an event that has ended
-        }, answer ?? TellOfFailure, needsLogin: false);
+            // a late answer may belong to an event that has ended in the meantime
+            if (id == GetGroupId(category)) Take(category, group, isFinal);
+        }, onDone ?? WarnIfFailed, needsLogin: false);
     }
 
-    static void TellOfFailure(bool isDone)
+    static void WarnIfFailed(bool isDone)
     {
-        if (!isDone) SimpleInfoTipWindow.Tell("NoInternetPop");
+        if (!isDone) ShowNoConnection();
     }
+
+    static void ShowNoConnection() => SimpleInfoTipWindow.Tell("NoInternetPop");
 
     void Take(int category, GroupInfo? group, bool isFinal = false)
     {

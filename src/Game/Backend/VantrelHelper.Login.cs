@@ -9,7 +9,7 @@ public enum LoginType { Device, Facebook, Apple }
 /// <summary>Account of the player on the servers.</summary>
 partial class VantrelHelper
 {
-    /// <summary>Log-ins in their order. Only the first one is being processed, because its result affects the next one.</summary>
+    /// <summary>Log-ins that have not ended. Only the first one is running, because its result affects the next one.</summary>
     readonly Queue<LoginType> logins = new();
     /// <summary>True if a server has confirmed the account since the start of the game.</summary>
     bool isConfirmed;
@@ -18,8 +18,8 @@ partial class VantrelHelper
     public event Action<bool>? LoggedIn;
 
     /// <summary>
-    /// Logs the player in. A device needs this only once, because the user id is saved. A social account is linked to this id. If
-    /// the account belongs to another id already, the game continues with that one.
+    /// Logs the player in. With the device this happens only once, because the player's id is saved. A social account is then
+    /// linked to this id. If the account is linked to another id already, the game continues with that one.
     /// </summary>
     public void Login(LoginType type = LoginType.Device)
     {
@@ -34,7 +34,7 @@ partial class VantrelHelper
         var (category, uid) = GetUid(type);
         if (!HasLogin) Ask(servers => servers.UserUidLogin(uid, category), user => OnLoggedIn(type, user), OnLoginOver, needsLogin: false);
         else if (type == LoginType.Device) OnLoginOver(false);
-        else Ask(servers => servers.UserUidBind(userId, category, uid), over: OnLoginOver, otherwise: (code, user) =>
+        else Ask(servers => servers.UserUidBind(userId, category, uid), onDone: OnLoginOver, onOtherCode: (code, user) =>
         {
             if (code != Codes.OtherAccount) return null;
             OnLoggedIn(type, user);
@@ -82,8 +82,9 @@ partial class VantrelHelper
     public void Logout() => userId.Value = "";
 
     /// <summary>
-    /// Called when the server doesn't know the player's id, for example after a loss of data. Logs in again at once, or at the
-    /// next visit to the map if the server has confirmed the account since the start of the game.
+    /// Called when the server doesn't know the player's id, for example because it has lost its data. Logs in again at once. If a
+    /// server has confirmed an id since the start of the game, the log-in waits for the next visit to the map, because a faulty
+    /// server could cause endless log-ins.
     /// </summary>
     void OnUnknownPlayer()
     {

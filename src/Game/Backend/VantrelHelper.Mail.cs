@@ -2,13 +2,13 @@ using Cubegrove.BackendSdk;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Kind of a mail. Trash is no kind on the servers: it stands for claimed mails that wait for the server's confirmation.</summary>
+/// <summary>Kind of a mail. Trash exists only in the game, for claimed mails that the server has not confirmed yet.</summary>
 public enum EmailType { None, Normal, LevelUp, OrderRecover, FeedbackAward, GameNotify, TeamGiveLife, Trash = 999 }
 
 /// <summary>
-/// Mailbox of the player. A claimed mail leaves its list at once, and pays when the server has confirmed the claim. If that
-/// answer is lost, the next list of mails decides: a mail that is missing there was claimed, and a mail that is still there
-/// returns to its list.
+/// Mailbox of the player, which contains lives from team mates. A claimed mail leaves its list at once, but the player gets its
+/// content only when the server has confirmed the claim. If the confirmation is lost, the next list from the server decides. If
+/// it doesn't contain the mail, the claim has succeeded. Otherwise the mail can be claimed again.
 /// </summary>
 partial class VantrelHelper
 {
@@ -16,14 +16,14 @@ partial class VantrelHelper
         .Where(static type => type is not (EmailType.None or EmailType.Trash))
         .ToDictionary(static type => type, static type => new Cache<EmailList>($"EmailCache_{(int)type}"));
     /// <summary>
-    /// Claimed mails that wait for the confirmation. Saved with the player's data, so that a mail disappears in the same step in
-    /// which its life is granted.
+    /// Claimed mails that the server has not confirmed yet. Saved together with the player's lives, so that a life can't be lost
+    /// or granted twice if the game is closed.
     /// </summary>
     readonly Saved<string> claims = new($"Vantrel_EmailCache_{(int)EmailType.Trash}");
     /// <summary>Id of the mail whose claim is being sent, or null.</summary>
     string? claimBeingSent;
-    /// <summary>Ids of mails that have already paid. Delayed answers may still list them.</summary>
-    readonly HashSet<string> paid = [];
+    /// <summary>Ids of mails whose content was granted. Delayed answers may still list them.</summary>
+    readonly HashSet<string> granted = [];
 
     /// <summary>Raised when mails have arrived, or one was claimed.</summary>
     public event Action? MailsChanged;
@@ -46,14 +46,15 @@ partial class VantrelHelper
     {
         var waiting = ReadClaims();
         WriteClaims([.. waiting.Where(mail => mail.Id == claimBeingSent)]);
-        var open = (received ?? []).Where(mail => mail.id != claimBeingSent && !paid.Contains(mail.id));
+        var open = (received ?? []).Where(mail => mail.id != claimBeingSent && !granted.Contains(mail.id));
         List<EmailData> all = [.. open.Select(Read).OfType<EmailData>()];
         foreach (var (type, list) in mails)
         {
             List<EmailData> now = [.. all.Where(mail => mail.Type == type)];
             if (now.Count + list.Value.Emails.Count > 0) list.Value = new() { Emails = now };
         }
-        foreach (var taken in waiting.Where(mail => mail.Id != claimBeingSent && !all.Exists(listed => listed.Id == mail.Id))) Pay(taken);
+        foreach (var claimed in waiting)
+            if (claimed.Id != claimBeingSent && !all.Exists(mail => mail.Id == claimed.Id)) GrantContent(claimed);
         MailsChanged?.Invoke();
     }
 
@@ -70,12 +71,12 @@ partial class VantrelHelper
     }
 
     /// <summary>Claims a mail. Fails at once while another claim is being sent.</summary>
-    /// <param name="answer">Called with true if the mail has paid.</param>
-    public void CompleteEmail(string emailId, Action<bool>? answer = null)
+    /// <param name="onDone">Called with true if the player has got the content.</param>
+    public void CompleteEmail(string emailId, Action<bool>? onDone = null)
     {
         if (claimBeingSent != null || servers == null || Find(emailId) is not { } mail)
         {
-            answer?.Invoke(false);
+            onDone?.Invoke(false);
             return;
         }
         claimBeingSent = emailId;
@@ -86,31 +87,31 @@ partial class VantrelHelper
         MailsChanged?.Invoke();
 
         var isRefused = false;
-        Ask(servers => servers.EmailComplete(userId, emailId), otherwise: (code, _) =>
+        Ask(servers => servers.EmailComplete(userId, emailId), onOtherCode: (code, _) =>
         {
             isRefused = code != Codes.UnknownPlayer;
             return isRefused ? false : null;
-        }, over: isTaken =>
+        }, onDone: isTaken =>
         {
             claimBeingSent = null;
             if (isTaken || isRefused) WriteClaims([.. ReadClaims().Where(waiting => waiting.Id != emailId)]);
-            if (isTaken) Pay(mail);
+            if (isTaken) GrantContent(mail);
             if (isRefused)
             {
                 list.Value.Emails.Insert(0, mail);
                 list.Save();
             }
             MailsChanged?.Invoke();
-            answer?.Invoke(isTaken);
+            onDone?.Invoke(isTaken);
         });
     }
 
     EmailData? Find(string id) => mails.Values.SelectMany(static list => list.Value.Emails).FirstOrDefault(mail => mail.Id == id);
 
-    /// <summary>Grants the content of a mail, once. Only lives from team mates have a value.</summary>
-    void Pay(EmailData mail)
+    /// <summary>Grants the content of a mail, unless that was done already. Only mails from team mates have content: a life.</summary>
+    void GrantContent(EmailData mail)
     {
-        if (paid.Add(mail.Id) && mail.Type == EmailType.TeamGiveLife) PlayerDataManager.Instance.BuyLivesWithGold(price: 0, count: 1);
+        if (granted.Add(mail.Id) && mail.Type == EmailType.TeamGiveLife) PlayerDataManager.Instance.BuyLivesWithGold(price: 0, count: 1);
     }
 
     void ForgetMails()

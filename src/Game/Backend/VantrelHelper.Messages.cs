@@ -6,10 +6,13 @@ namespace Cubegrove.Game.Backend;
 
 public enum TeamMsgType { None, Join, Leave, Kick, Help, Chat }
 
-/// <summary>Chat of the player's team. The player's own messages are shown at once, and replaced when the server has answered.</summary>
+/// <summary>
+/// Chat of the player's team. A message of the player is shown at once. When the server has answered, its version of the message
+/// is shown.
+/// </summary>
 partial class VantrelHelper
 {
-    /// <summary>Largest number of messages in the chat until the server has answered.</summary>
+    /// <summary>Number of messages that are shown after the player has written one, until the server has answered.</summary>
     const int TeamChatMax = 10;
     /// <summary>Number of lives that team mates can give for one request.</summary>
     public const int HelpMax = 5;
@@ -23,7 +26,7 @@ partial class VantrelHelper
     readonly List<TeamMessageData> unconfirmed = [];
     /// <summary>Ids of requests for lives to which the player has given one. A delayed answer may show them without it.</summary>
     readonly HashSet<string> helped = [];
-    /// <summary>Completed when the last request about the chat has been answered.</summary>
+    /// <summary>Completed when the latest request about the chat has been answered.</summary>
     Task lastRequest = Task.CompletedTask;
 
     /// <summary>Returns the messages, the newest first.</summary>
@@ -31,23 +34,23 @@ partial class VantrelHelper
 
     public event Action? MessagesChanged;
 
-    public void QueryTeamMsg(Action<bool>? answer = null)
+    public void QueryTeamMsg(Action<bool>? onDone = null)
     {
         Log.InEditor("查询社团信息");
-        Ask(servers => InTurn(() => servers.TeamQueryMsg(userId)), Take, answer, asMember: true);
+        Ask(servers => InTurn(() => servers.TeamQueryMsg(userId)), Take, onDone, asMember: true);
     }
 
     /// <summary>Sends requests one after the other. Otherwise a delayed answer could replace a newer one and remove its messages.</summary>
-    async Task<Answer<TeamBoard>?> InTurn(Func<Task<Answer<TeamBoard>?>> question)
+    async Task<Answer<TeamBoard>?> InTurn(Func<Task<Answer<TeamBoard>?>> request)
     {
-        var (before, over) = (lastRequest, new TaskCompletionSource());
-        lastRequest = over.Task;
+        var (previousRequest, completion) = (lastRequest, new TaskCompletionSource());
+        lastRequest = completion.Task;
         try
         {
-            await before;
-            return await question();
+            await previousRequest;
+            return await request();
         }
-        finally { over.SetResult(); }
+        finally { completion.SetResult(); }
     }
 
     void Take(TeamBoard? board)
@@ -81,35 +84,35 @@ partial class VantrelHelper
         MessagesChanged?.Invoke();
     }
 
-    /// <summary>Shows an own message at once, and sends it to the server.</summary>
-    /// <param name="others">Messages that remain in the chat until the server has answered.</param>
+    /// <summary>Shows a message of the player at once, and sends it to the server.</summary>
+    /// <param name="others">The other messages to show until the server has answered.</param>
     void Write(
-        TeamMessageData own, IEnumerable<TeamMessageData> others, Func<VantrelSdk, Task<Answer<TeamBoard>?>> question, Action<bool>? answer,
-        [CallerArgumentExpression(nameof(question))] string asked = "")
+        TeamMessageData own, IEnumerable<TeamMessageData> others, Func<VantrelSdk, Task<Answer<TeamBoard>?>> request, Action<bool>? onDone,
+        [CallerArgumentExpression(nameof(request))] string requestText = "")
     {
         (own.SenderIdMd5, own.SenderNickName) = (UserIdMD5, UserNameManager.Instance.UserName);
         own.SendTimeUnix = ToServerTime(Clock.UtcNow);
         unconfirmed.Insert(0, own);
         Show([own, .. others.Take(TeamChatMax - 1)]);
-        Ask(servers => InTurn(() => question(servers)), board =>
+        Ask(servers => InTurn(() => request(servers)), board =>
         {
             unconfirmed.Remove(own);
             Take(board);
         }, isDone =>
         {
             unconfirmed.Remove(own);
-            answer?.Invoke(isDone);
-        }, asMember: true, asked: asked);
+            onDone?.Invoke(isDone);
+        }, asMember: true, requestText: requestText);
     }
 
-    public void TeamChat(string text, Action<bool>? answer = null)
+    public void TeamChat(string text, Action<bool>? onDone = null)
     {
         Log.InEditor($"社团聊天:{text}");
-        Write(new() { MsgType = TeamMsgType.Chat, Content = text }, messages.Value, servers => servers.TeamChat(userId, text), answer);
+        Write(new() { MsgType = TeamMsgType.Chat, Content = text }, messages.Value, servers => servers.TeamChat(userId, text), onDone);
     }
 
     /// <summary>Asks the team for lives. The new request replaces the player's last one.</summary>
-    public void RequestTeamHelp(Action<bool>? answer = null)
+    public void RequestTeamHelp(Action<bool>? onDone = null)
     {
         Log.InEditor("请求社团帮助");
         var request = new TeamMessageData { MsgType = TeamMsgType.Help, HelpMax = HelpMax };
@@ -117,12 +120,15 @@ partial class VantrelHelper
         Write(request, others, servers => servers.TeamApplyHelps(userId), isDone =>
         {
             if (isDone) TeamLifeRequestManager.Instance.MarkRequestedNow();
-            answer?.Invoke(isDone);
+            onDone?.Invoke(isDone);
         });
     }
 
-    /// <summary>Gives a life to a team mate who has asked for it, once. The player gets the reward at once.</summary>
-    public void GiveTeamHelp(string messageId, Action<bool>? answer = null)
+    /// <summary>
+    /// Gives a life to a team mate who has asked for some. Only one is possible per request. The player gets the coins without
+    /// waiting for the server.
+    /// </summary>
+    public void GiveTeamHelp(string messageId, Action<bool>? onDone = null)
     {
         Log.InEditor("给予社团帮助");
         if (servers == null) return;
@@ -131,10 +137,10 @@ partial class VantrelHelper
         request.HelpCur = [.. request.HelpCur, UserIdMD5];
         Show([.. messages.Value.Where(static message => message.MsgType != TeamMsgType.Help || message.HelpCur.Count < message.HelpMax)]);
         PlayerDataManager.Instance.Grant(Goods.Of(coins: GiftCoins), ItemChangeReason.activity, CoinGainSource.activity);
-        Ask(servers => servers.TeamGivingLife(userId, messageId), over: isGiven =>
+        Ask(servers => servers.TeamGivingLife(userId, messageId), onDone: isGiven =>
         {
             if (!isGiven) helped.Remove(messageId);          // the next answer shows whether the player can try again
-            answer?.Invoke(isGiven);
+            onDone?.Invoke(isGiven);
         }, asMember: true);
     }
 }
@@ -142,7 +148,7 @@ partial class VantrelHelper
 /// <summary>Message in the chat of a team.</summary>
 public sealed class TeamMessageData
 {
-    /// <summary>Empty for an own message that the server has not confirmed yet.</summary>
+    /// <summary>Empty for a message of the player that the server has not confirmed yet.</summary>
     public string Id = "";
     public TeamMsgType MsgType;
     public string SenderIdMd5 = "", SenderNickName = "", KickMemberMd5 = "", KickMemberNickName = "";

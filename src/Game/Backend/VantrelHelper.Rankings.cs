@@ -1,15 +1,15 @@
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Rankings on the servers.</summary>
+/// <summary>The rankings on the servers. The local ones contain only players and teams of the player's country.</summary>
 public enum RankType { Global, Local, Team, TeamLocal }
 
 /// <summary>Rankings of the best players and teams, of the world and of the player's country.</summary>
 partial class VantrelHelper
 {
-    /// <summary>The length of player rankings is rounded up to a multiple of this number.</summary>
     const int PromiseRankMaxBase = 100;
 
+    /// <summary>Number of each <see cref="RankType"/> on the servers.</summary>
     static readonly int[] categories = [1, 2, 4, 5];
 
     // stored as received; the player's own row is identified when the ranking is read
@@ -45,7 +45,7 @@ partial class VantrelHelper
 
     static RankType TypeOf(int category) => (RankType)Array.IndexOf(categories, category);
 
-    /// <summary>Returns the length of a ranking, rounded up to a full hundred. The player may have a place below it.</summary>
+    /// <summary>Returns the length of a ranking, rounded up to a multiple of a hundred.</summary>
     public int GetRankMax(RankType type)
     {
         var hundreds = (playerTops[type].Value.Count + PromiseRankMaxBase - 1) / PromiseRankMaxBase;

@@ -1,7 +1,10 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Copy of the player's data on the servers. A failed upload isn't repeated, because the next one contains newer values.</summary>
+/// <summary>
+/// Copy of the player's data on the servers. If an update fails, it isn't repeated, because all data is sent again at the next
+/// visit to the map.
+/// </summary>
 partial class VantrelHelper
 {
     readonly HashSet<string> scoresBeingSent = [];
@@ -9,33 +12,34 @@ partial class VantrelHelper
     /// <summary>Updates some fields of the copy, named as in <see cref="VantrelData"/>.</summary>
     public void SaveData(JsonObject fields) => SaveDataWithCallback(fields, null);
 
-    public void SaveDataWithCallback(JsonObject fields, Action<bool>? over)
+    public void SaveDataWithCallback(JsonObject fields, Action<bool>? onDone)
     {
         if (!TestUserManager.Instance.EnableSaveData) return;
         var text = JsonUtil.Serialize(new JsonObject { ["userData"] = fields });
         Log.InEditor($"保存数据:{text}");
-        Ask(servers => servers.UserSaveData(userId, text), over: over);
+        Ask(servers => servers.UserSaveData(userId, text), onDone: onDone);
     }
 
     public void SaveFullProfile() => SaveData(RemoteDataFieldBuilder.BuildFullProfileFields());
 
     /// <summary>
-    /// Sends the points that were won for the team since the last time. The server adds them up, so only one upload runs at a
-    /// time. If an answer is lost, the points are sent again under the same name, and the server adds only those that are new.
+    /// Sends the points that the player has won for the team and that the server has not confirmed yet. The server adds them to
+    /// earlier ones, so they must not be counted twice. Only one request runs at a time. If its answer is lost, the points are
+    /// sent again under the same name, and the server adds only those that are new.
     /// </summary>
-    public void SendScore(ITeamPointsSource score)
+    public void SendScore(ITeamPointsSource source)
     {
-        var count = score.Pending;
+        var count = source.Pending;
         if (servers == null || count <= 0 || TeamId == "" || !TestUserManager.Instance.EnableSaveData) return;
-        if (!scoresBeingSent.Add(score.Field)) return;
-        var name = new Saved<string>($"Vantrel_{score.Field}_Name");
+        if (!scoresBeingSent.Add(source.Field)) return;
+        var name = new Saved<string>($"Vantrel_{source.Field}_Name");
         if (name == "") name.Value = $"{Guid.NewGuid():N}";
-        SaveDataWithCallback(new() { [score.Field] = count, [$"{score.Field}Name"] = name.Value }, isSaved =>
+        SaveDataWithCallback(new() { [source.Field] = count, [$"{source.Field}Name"] = name.Value }, isSaved =>
         {
-            scoresBeingSent.Remove(score.Field);
+            scoresBeingSent.Remove(source.Field);
             if (!isSaved) return;
             name.Value = "";
-            score.OnSent(count);
+            source.OnSent(count);
         });
     }
 }

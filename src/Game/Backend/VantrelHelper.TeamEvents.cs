@@ -3,8 +3,8 @@ using Cubegrove.BackendSdk;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
-/// Standings of the player's team in the team battle and in the team treasure. An event that has ended can still be requested as
-/// long as its id is saved.
+/// Standings of the two team events, the battle and the treasure hunt. After the end of an event, its final standings can be
+/// requested as long as its id is saved.
 /// </summary>
 partial class VantrelHelper
 {
@@ -13,53 +13,60 @@ partial class VantrelHelper
     readonly Cache<TeamTreasureInfo> treasure = new("TeamTreasureCache");
     readonly Cache<UserTeamFlags> userTeamData = new("UserTeamDataCache");
 
-    /// <summary>Id of the team battle. Empty until the running battle was requested; cleared when a new one begins.</summary>
+    /// <summary>
+    /// Id of the battle whose standings the server has sent last. Must be cleared when a new battle begins; the next request then
+    /// returns the new one.
+    /// </summary>
     public string TeamBattleId
     {
         get => teamBattleId;
         set => teamBattleId.Value = value;
     }
 
+    /// <summary>Id of the treasure hunt, used in the same way.</summary>
     public string TeamTreasureId
     {
         get => teamTreasureId;
         set => teamTreasureId.Value = value;
     }
 
-    /// <summary>Returns the standings of the battle, the best team first, or null if they are not known.</summary>
+    /// <summary>Returns the standings of the battle, or null if they are not known. The best team comes first.</summary>
     public TeamBattleInfo? GetBattleInfo() =>
         teamBattleId != "" && battle.Value.TeamBattleId == teamBattleId ? battle.Value : null;
     public TeamTreasureInfo? GetTreasureInfo() =>
         teamTreasureId != "" && treasure.Value.TeamTreasureId == teamTreasureId ? treasure.Value : null;
-    /// <summary>Returns whether the team and the player may take part, or null if no server has answered yet.</summary>
+    /// <summary>Returns flags that tell whether the team and the player can take part. Null if no server has sent them yet.</summary>
     public UserTeamData? GetUserTeamData() => userTeamData.Value.Flags;
 
     /// <summary>
-    /// Requests the standings. Does nothing if the player is in no team, because the refusal would be reported as a missing
-    /// connection.
+    /// Requests the standings. Does nothing if the player is in no team: the server would refuse, and the game would show that
+    /// there is no connection.
     /// </summary>
-    public void RefreshTeamBattle(Action<bool>? answer = null)
+    public void RefreshTeamBattle(Action<bool>? onDone = null)
     {
         if (TeamId == "") return;
         Log.InEditor(teamBattleId == "" ? "查询团战信息" : $"查询历史团战信息, battleId:{teamBattleId}");
-        if (teamBattleId == "") Ask(servers => servers.QueryTeamBattleInfo(userId), OnBattleAnswered, Tell(answer), asMember: true);
-        else Ask(servers => servers.QueryHistoryTeamBattleInfo(teamBattleId, userId), OnBattleAnswered, Tell(answer), asMember: true);
+        var onEnd = OnRefreshed(onDone);
+        if (teamBattleId == "") Ask(servers => servers.QueryTeamBattleInfo(userId), OnBattleAnswered, onEnd, asMember: true);
+        else Ask(servers => servers.QueryHistoryTeamBattleInfo(teamBattleId, userId), OnBattleAnswered, onEnd, asMember: true);
     }
 
     /// <inheritdoc cref="RefreshTeamBattle"/>
-    public void RefreshTeamTreasure(Action<bool>? answer = null)
+    public void RefreshTeamTreasure(Action<bool>? onDone = null)
     {
         if (TeamId == "") return;
         Log.InEditor(teamTreasureId == "" ? "查询团队宝藏信息" : $"查询历史团队宝藏信息，treasureId:{teamTreasureId}");
-        if (teamTreasureId == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), OnTreasureAnswered, Tell(answer), asMember: true);
-        else Ask(servers => servers.QueryHistoryTeamTreasureInfo(teamTreasureId, userId), OnTreasureAnswered, Tell(answer), asMember: true);
+        var onEnd = OnRefreshed(onDone);
+        if (teamTreasureId == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), OnTreasureAnswered, onEnd, asMember: true);
+        else Ask(servers => servers.QueryHistoryTeamTreasureInfo(teamTreasureId, userId), OnTreasureAnswered, onEnd, asMember: true);
     }
 
-    static Action<bool> Tell(Action<bool>? answer) => isDone =>
+    /// <summary>Creates the callback for requests about the standings, which ends with <paramref name="onDone"/>.</summary>
+    static Action<bool> OnRefreshed(Action<bool>? onDone) => isDone =>
     {
-        TellOfFailure(isDone);
+        WarnIfFailed(isDone);
         Managers.Notify<ITeamListener>(manager => manager.OnStandingsReceived(isDone));
-        answer?.Invoke(isDone);
+        onDone?.Invoke(isDone);
     };
 
     public void OnBattleAnswered(TeamBattle? received)
@@ -97,17 +104,17 @@ partial class VantrelHelper
     static TeamEventMember Read(EventMember member) =>
         new() { userIdMd5 = member.md5UserId, isBan = member.isBan, userData = ReadPlayer(member.userData) };
 
-    public void CompleteTeamTreasure(Action<bool>? answer = null)
+    public void CompleteTeamTreasure(Action<bool>? onDone = null)
     {
         Log.InEditor($"领取社团宝藏:{teamTreasureId}");
-        Ask(servers => servers.CompleteTeamTreasure(teamTreasureId, userId), over: answer, asMember: true);
+        Ask(servers => servers.CompleteTeamTreasure(teamTreasureId, userId), onDone: onDone, asMember: true);
     }
 
-    /// <summary>Requests whether the team and the player may take part in events. Does nothing if the player is in no team.</summary>
+    /// <summary>Requests the flags for <see cref="GetUserTeamData"/>. Does nothing if the player is in no team.</summary>
     public void RefreshUserTeamData()
     {
         if (TeamId == "") return;
-        Ask(servers => servers.QueryUserTeamData(userId), flags => userTeamData.Value = new() { Flags = flags }, otherwise: (code, _) =>
+        Ask(servers => servers.QueryUserTeamData(userId), flags => userTeamData.Value = new() { Flags = flags }, onOtherCode: (code, _) =>
         {
             if (code != Codes.HasNoTeam) return null;
             LoseTeam();
@@ -120,6 +127,7 @@ partial class VantrelHelper
         if (userTeamData.Value.Flags != null) userTeamData.Value = new();
     }
 
+    /// <summary>Wraps the flags, because the value of a <see cref="Cache{T}"/> can't be null.</summary>
     sealed class UserTeamFlags
     {
         [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)] public UserTeamData? Flags;
@@ -145,8 +153,10 @@ public sealed class TeamTreasureInfo
 {
     public string TeamTreasureId = "";
     public long EndTimeUnix;
-    /// <summary>Level of the team, which decides how many points the chests require, and points of all members.</summary>
-    public int Level, Score;
+    /// <summary>Difficulty for this team, from 1 to 6. Higher levels need more points for each chest.</summary>
+    public int Level;
+    /// <summary>Sum of the points of all members.</summary>
+    public int Score;
     public List<TeamEventMember> TeamMemberList = [];
 }
 
@@ -154,6 +164,6 @@ public sealed class TeamEventMember
 {
     public string userIdMd5 = "";
     public VantrelData userData = new();
-    /// <summary>True if the member has joined too late to take part.</summary>
+    /// <summary>True if the member joined after the start of the event. The member's points don't count for the team.</summary>
     public bool isBan;
 }

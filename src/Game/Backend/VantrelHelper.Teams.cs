@@ -19,46 +19,46 @@ partial class VantrelHelper
     public string TeamLogo => teamLogo;
     public string TeamName => teamName;
 
-    /// <summary>The player's team, or null until a server has described it since the start of the game.</summary>
+    /// <summary>Description of the player's team. Null until a server has sent it after the start of the game.</summary>
     public Team? MyTeamData { get; private set; }
-    /// <summary>Team that a server has described last.</summary>
+    /// <summary>Description of the team that was requested last, or of the player's own one.</summary>
     public Team? TempTeamData { get; private set; }
-    /// <summary>Teams that were suggested or found last.</summary>
+    /// <summary>Result of the last request for suggestions, or of the last search.</summary>
     public IReadOnlyList<TeamBaseInfo> TeamList { get; private set; } = [];
 
     /// <summary>Raised when the player has joined another team, or is in no team any more.</summary>
     public event Action? TeamChanged;
-    /// <summary>Raised when a server has described the requested team or the player's own one.</summary>
+    /// <summary>Raised when the description of a team has arrived, which is then in <see cref="TempTeamData"/>.</summary>
     public event Action? TeamInfoReceived;
 
     // ---- finding teams
 
-    /// <summary>Requests teams that accept new members.</summary>
-    public void QueryTeam(Action<bool>? answer = null)
+    /// <summary>Requests suggestions: teams that accept new members.</summary>
+    public void QueryTeam(Action<bool>? onDone = null)
     {
         Log.InEditor("查询推荐社团");
         TeamList = [];
-        Ask(servers => servers.TeamQuery(userId), teams => TeamList = teams ?? [], answer, isAwaited: true);
+        Ask(servers => servers.TeamQuery(userId), teams => TeamList = teams ?? [], onDone, isAwaited: true);
     }
 
-    public void SearchTeam(string name, Action<bool>? answer = null)
+    public void SearchTeam(string name, Action<bool>? onDone = null)
     {
         Log.InEditor($"搜索社团:{name}");
         TeamList = [];
-        Ask(servers => servers.TeamSearch(name), teams => TeamList = teams ?? [], answer, needsLogin: false, isAwaited: true);
+        Ask(servers => servers.TeamSearch(name), teams => TeamList = teams ?? [], onDone, needsLogin: false, isAwaited: true);
     }
 
-    public void QueryTeamInfo(string id, Action<bool>? answer = null)
+    public void QueryTeamInfo(string id, Action<bool>? onDone = null)
     {
         Log.InEditor($"查询社团信息:{id}");
         Ask(servers => servers.TeamQueryInfo(id), team => Take(team), isKnown =>
         {
             if (!isKnown) SimpleInfoTipWindow.Tell("QueryTeamInfoFailed");
-            answer?.Invoke(isKnown);
+            onDone?.Invoke(isKnown);
         });
     }
 
-    /// <summary>Stores the description of a team. The player is in this team if its list of members says so.</summary>
+    /// <summary>Stores the description of a team. If the player is one of the members, it becomes the player's team.</summary>
     void Take(Team? team)
     {
         if (team == null) return;
@@ -67,11 +67,12 @@ partial class VantrelHelper
         TeamInfoReceived?.Invoke();
     }
 
-    // ---- joining and leaving; only one of these requests runs at a time
+    // ---- joining and leaving
 
+    /// <summary>Creates a team. Its price is paid when the server has confirmed it.</summary>
     /// <param name="logo">Number of the emblem.</param>
     /// <param name="status">1 if everybody may join the team.</param>
-    public void CreateTeam(string logo, string name, string description, int status, int minLevel, Action<bool>? answer = null)
+    public void CreateTeam(string logo, string name, string description, int status, int minLevel, Action<bool>? onDone = null)
     {
         Log.InEditor($"创建社团，logo:{logo} name:{name} desc:{description} status:{status} minLevel:{minLevel}");
         ChangeTeam(servers => servers.TeamCreate(userId, new(logo, name, description, status, minLevel)), team =>
@@ -79,18 +80,18 @@ partial class VantrelHelper
             SetMyTeam(team);
             var player = PlayerDataManager.Instance;
             player.Pay(Math.Min(TeamPrice, player.inventory.gold), CoinCostUseType.other, ItemChangeReason.other);
-        }, answer, otherwise: (code, team) =>
+        }, onDone, onOtherCode: (code, team) =>
         {
             if (code != Codes.InTeamAlready || team == null) return null;
-            SetMyTeam(team);                                     // the team existed already, so nothing is paid
+            SetMyTeam(team);                                     // the player was in this team already, so nothing is paid
             return true;
         });
     }
 
-    public void JoinTeam(string id, Action<bool>? answer = null)
+    public void JoinTeam(string id, Action<bool>? onDone = null)
     {
         Log.InEditor($"加入社团，ID:{id}");
-        ChangeTeam(servers => servers.TeamJoin(userId, id), SetMyTeam, answer, otherwise: (code, team) =>
+        ChangeTeam(servers => servers.TeamJoin(userId, id), SetMyTeam, onDone, onOtherCode: (code, team) =>
         {
             if (code == Codes.TeamIsFull) SimpleInfoTipWindow.Tell("JoinTeamFull");
             if (code != Codes.InThisTeam) return code == Codes.TeamIsFull ? false : null;
@@ -104,27 +105,27 @@ partial class VantrelHelper
         });
     }
 
-    public void LeaveTeam(Action<bool>? answer = null)
+    public void LeaveTeam(Action<bool>? onDone = null)
     {
         Log.InEditor("离开社团");
-        ChangeTeam(servers => servers.TeamLeave(userId), _ => LoseTeam(), answer);
+        ChangeTeam(servers => servers.TeamLeave(userId), _ => LoseTeam(), onDone);
     }
 
-    /// <summary>Sends a request that changes the player's team, unless another one is still running.</summary>
+    /// <summary>Sends a request that creates, joins or leaves a team. Does nothing while another one is running.</summary>
     void ChangeTeam<T>(
-        Func<VantrelSdk, Task<Answer<T>?>> question,
-        Action<T> take,
-        Action<bool>? answer,
-        Func<int, T?, bool?>? otherwise = null,
-        [CallerArgumentExpression(nameof(question))] string asked = "")
+        Func<VantrelSdk, Task<Answer<T>?>> request,
+        Action<T> onSuccess,
+        Action<bool>? onDone,
+        Func<int, T?, bool?>? onOtherCode = null,
+        [CallerArgumentExpression(nameof(request))] string requestText = "")
     {
         if (isChangingTeam || servers == null) return;
         isChangingTeam = true;
-        Ask(question, value => take(value!), isDone =>
+        Ask(request, value => onSuccess(value!), isDone =>
         {
             isChangingTeam = false;
-            answer?.Invoke(isDone);
-        }, otherwise, asMember: otherwise == null, isAwaited: true, asked: asked);
+            onDone?.Invoke(isDone);
+        }, onOtherCode, asMember: onOtherCode == null, isAwaited: true, requestText: requestText);
     }
 
     void SetMyTeam(Team team)
@@ -136,12 +137,12 @@ partial class VantrelHelper
         messages.Value = [];
         unconfirmed.Clear();
         helped.Clear();
-        ResetTeamEvents();
+        ReportTeamChange();
     }
 
     /// <summary>
-    /// Clears the player's team. Also called when a server says that the player is in none, because the leader may have removed
-    /// the player.
+    /// Clears the player's team. Also called when a server says that the player is in no team: the leader may have removed the
+    /// player.
     /// </summary>
     void LoseTeam()
     {
@@ -150,18 +151,18 @@ partial class VantrelHelper
         MyTeamData = null;
         SetTeam("", "", "");
         ClearUserTeamData();
-        ResetTeamEvents();
+        ReportTeamChange();
     }
 
-    /// <summary>Saves the player's team. Also called when a log-in has brought it.</summary>
+    /// <summary>Saves the player's team, or that there is none if the id is empty.</summary>
     public void SetTeam(string id, string logo, string name)
     {
         (teamId.Value, teamLogo.Value, teamName.Value) = (id, logo, name);
         TeamDataManager.Instance.SetHasJoinedTeam(id != "");
     }
 
-    /// <summary>Resets the team events, because points for the old team don't count for the new one, and reports the change.</summary>
-    void ResetTeamEvents()
+    /// <summary>Tells the server and the game that the player's team has changed. The team events start anew for the player.</summary>
+    void ReportTeamChange()
     {
         SaveData(RemoteDataFieldBuilder.BuildTeamFields());
         (teamBattleId.Value, teamTreasureId.Value) = ("", "");
@@ -172,7 +173,7 @@ partial class VantrelHelper
 
     // ---- actions of the leader
 
-    public void EditTeam(string logo, string description, int status, int minLevel, Action<bool>? answer = null)
+    public void EditTeam(string logo, string description, int status, int minLevel, Action<bool>? onDone = null)
     {
         Log.InEditor($"编辑社团，logo:{logo} desc:{description} status:{status} minLevel:{minLevel} ");
         Ask(servers => servers.TeamEdit(userId, new(logo, description, status, minLevel)), _ =>
@@ -180,12 +181,12 @@ partial class VantrelHelper
             teamLogo.Value = logo;
             if (MyTeamData == null) return;
             Take(MyTeamData with { logo = logo, description = description, status = status, minJoinLevel = minLevel });
-        }, answer, asMember: true, isAwaited: true);
+        }, onDone, asMember: true, isAwaited: true);
     }
 
-    public void KickTeamMember(string md5, Action<bool>? answer = null)
+    public void KickTeamMember(string md5, Action<bool>? onDone = null)
     {
         Log.InEditor($"踢出成员:{md5}");
-        Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), answer, asMember: true, isAwaited: true);
+        Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), onDone, asMember: true, isAwaited: true);
     }
 }

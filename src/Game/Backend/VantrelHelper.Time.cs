@@ -18,12 +18,15 @@ partial class VantrelHelper
         Ask(static servers => servers.QueryServerTime(), time => serverTime = FromServerTime(time), needsLogin: false);
     }
 
-    /// <summary>Checks the device's clock against the server. The callback receives true if the clock is right.</summary>
-    public void ValidateTime(Action<bool> answer)
+    /// <summary>
+    /// Compares the device's clock with the server's. The callback receives true if the clock is right, and false if it is wrong
+    /// or no server has answered.
+    /// </summary>
+    public void ValidateTime(Action<bool> onDone)
     {
         if (!MiscConfigManager.IsValidateTimeEnabled())
         {
-            answer(true);
+            onDone(true);
             return;
         }
         var isRight = false;
@@ -31,10 +34,10 @@ partial class VantrelHelper
         {
             isRight = IsClockCorrect(Clock.UtcNow, FromServerTime(time));
             Log.InEditor($"验证时间，服务器:{FromServerTime(time)} 本地:{Clock.UtcNow} 成功:{isRight}");
-        }, over: _ => answer(isRight), needsLogin: false);
+        }, onDone: _ => onDone(isRight), needsLogin: false);
     }
 
-    /// <summary>Returns true if the device's clock is at most five minutes behind, and less than five minutes ahead.</summary>
+    /// <summary>Returns true if the device's clock is not more than five minutes behind, and less than five minutes ahead.</summary>
     public static bool IsClockCorrect(DateTime device, DateTime server) => device - server >= -Allowed && device - server < Allowed;
 
     /// <summary>

@@ -6,15 +6,16 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
-/// Access to the game's servers. Every request of the game is a method of this class. Most requests take a callback for the
-/// outcome, which is called once. Answers are saved, so that they can be shown at any time, and events report changes. Without a
-/// server nothing is sent.
+/// Access to the game's servers. Each request that the game can send is a method of this class. Answers are saved, so that the
+/// game can also show them later and without a connection, and C# events report changes. Nothing is sent if the game has no
+/// server.
 /// </summary>
 public sealed partial class VantrelHelper
 {
     readonly VantrelSdk? servers = Connect();
     readonly Saved<string> userId = new("Vantrel_UserId");
-    (string Of, string Text) md5 = ("", "");
+    /// <summary>The last calculated hash, and the id to which it belongs.</summary>
+    (string Id, string Hash) md5 = ("", "");
 
     public VantrelHelper() => servers?.PrintInfo();
 
@@ -39,54 +40,58 @@ public sealed partial class VantrelHelper
     public bool HasLogin => userId != "";
 
     /// <summary>
-    /// MD5 hash of the player's id, which identifies the player for others. The id itself would allow them to act as this player.
+    /// MD5 hash of the player's id, by which others know the player. With the id itself they could log in as this player.
     /// </summary>
     public string UserIdMD5
     {
         get
         {
-            if (md5.Text == "" || md5.Of != userId) md5 = (userId, Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(userId))));
-            return md5.Text;
+            if (md5.Hash == "" || md5.Id != userId) md5 = (userId, Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(userId))));
+            return md5.Hash;
         }
     }
 
     /// <summary>Sends a request. The answer arrives in a later frame, possibly after the player has left the scene.</summary>
-    /// <param name="question">Calls the operation. The log takes the operation's name from the source text of this argument.</param>
-    /// <param name="take">Receives the answer after a success.</param>
-    /// <param name="over">Called once at the end, even after an error. The argument is true after a success.</param>
-    /// <param name="otherwise">Handles other codes. Returns whether the code counts as a success, or null if it is unexpected.</param>
-    /// <param name="asMember">
-    /// True for requests that only members of a team can send. If the server refuses one, the player is in no team any more.
+    /// <param name="request">Calls the operation. The log takes the operation's name from the source text of this argument.</param>
+    /// <param name="onSuccess">Receives the value of the answer after a success.</param>
+    /// <param name="onDone">Called once at the end, even after an error. The argument is true after a success.</param>
+    /// <param name="onOtherCode">
+    /// Receives the code and value of an answer without success. Returns true if that counts as a success, too, false if it has
+    /// handled the failure, and null to handle it as usual.
     /// </param>
-    /// <param name="isAwaited">True if the player waits for the answer. A message is shown if no server answers.</param>
+    /// <param name="asMember">
+    /// True for requests that only members of a team can send. If the server then says that the player is in no team, the game
+    /// forgets the team.
+    /// </param>
+    /// <param name="isAwaited">True if the player waits for the answer. The game then shows a message if there is none.</param>
     async void Ask<T>(
-        Func<VantrelSdk, Task<Answer<T>?>> question,
-        Action<T?>? take = null,
-        Action<bool>? over = null,
-        Func<int, T?, bool?>? otherwise = null,
+        Func<VantrelSdk, Task<Answer<T>?>> request,
+        Action<T?>? onSuccess = null,
+        Action<bool>? onDone = null,
+        Func<int, T?, bool?>? onOtherCode = null,
         bool needsLogin = true,
         bool asMember = false,
         bool isAwaited = false,
-        [CallerArgumentExpression(nameof(question))] string asked = "")
+        [CallerArgumentExpression(nameof(request))] string requestText = "")
     {
         if (servers == null) return;
         var (isDone, player, team) = (false, userId.Value, TeamId);
         try
         {
-            var answer = HasLogin || !needsLogin ? await question(servers) : null;
-            if (answer == null && isAwaited) TellOfFailure(isDone: false);
-            // ignores answers for an account that has been replaced in the meantime
+            var answer = HasLogin || !needsLogin ? await request(servers) : null;
+            if (answer == null && isAwaited) ShowNoConnection();
+            // an answer for an account that has been replaced in the meantime is ignored
             if (answer != null && (player == userId || !needsLogin))
             {
                 isDone = answer.IsDone;
-                if (isDone) take?.Invoke(answer.Value);
-                else if (otherwise?.Invoke(answer.Code, answer.Value) is { } isSuccess) isDone = isSuccess;
+                if (isDone) onSuccess?.Invoke(answer.Value);
+                else if (onOtherCode?.Invoke(answer.Code, answer.Value) is { } isSuccess) isDone = isSuccess;
                 else if (asMember && answer.Code == Codes.InNoTeam)
                 {
                     if (team == TeamId) LoseTeam();
                 }
                 else if (answer.Code == Codes.UnknownPlayer) OnUnknownPlayer();
-                else Log.Error($"执行VantrelSdk.{asked.Split("servers.")[1].Split('(')[0]}返回错误码:{answer.Code}");
+                else Log.Error($"执行VantrelSdk.{requestText.Split("servers.")[1].Split('(')[0]}返回错误码:{answer.Code}");
             }
         }
         catch (Exception error)
@@ -94,7 +99,7 @@ public sealed partial class VantrelHelper
             isDone = false;
             RunningGame.Current.Report("A request to the servers", error);
         }
-        over?.Invoke(isDone);
+        onDone?.Invoke(isDone);
     }
 
     /// <summary>Sends a form to the older service. The callback receives null if the service doesn't answer.</summary>

@@ -2,11 +2,12 @@ using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Requests the newest rankings for the page to which it is attached. <see cref="RequestThrottle"/> limits how often the servers are asked.
+/// Requests the newest rankings for the page to which it is attached. <see cref="RequestThrottle"/> limits how often the servers
+/// are asked.
 /// </summary>
 public sealed class RankingFeed : Behaviour
 {
-    readonly RequestThrottle gate = new();
+    readonly RequestThrottle throttle = new();
     bool isAsked, isWaiting;
 
     static VantrelHelper Servers => VantrelHelper.Instance;
@@ -34,7 +35,7 @@ public sealed class RankingFeed : Behaviour
     public void Ask()
     {
         isAsked = true;
-        if (!Servers.HasLogin || !gate.Opens()) return;
+        if (!Servers.HasLogin || !throttle.TryAcquire()) return;
         isWaiting = true;
         Servers.QueryRank();
     }

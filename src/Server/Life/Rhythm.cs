@@ -39,7 +39,8 @@ static class Rhythm
     }
 
     /// <summary>
-    /// Returns the days since 1970. The fraction grows with the levels played on that day, so it stands still while a player sleeps.
+    /// Returns the days since 1970. The fraction grows with the levels played on that day, so it stands still while a player
+    /// sleeps.
     /// </summary>
     static double PlayedDays(string country, long time)
     {

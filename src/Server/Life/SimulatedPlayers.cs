@@ -1,8 +1,8 @@
 namespace Cubegrove.Server;
 
 /// <summary>
-/// Creates the simulated players, who fill the server's rankings, races and teams. Each wins a fixed number of levels per day, the
-/// pace. The database calculates the current level from it.
+/// Creates the simulated players, who fill the server's rankings, races and teams. Each wins a fixed number of levels per day,
+/// the pace. The database calculates the current level from it.
 /// </summary>
 sealed class SimulatedPlayers(Database data, Players players)
 {
@@ -56,8 +56,8 @@ sealed class SimulatedPlayers(Database data, Players players)
     }
 
     /// <summary>
-    /// Creates the profile of a simulated player. When all names of the country are in use, they are repeated with an added letter
-    /// or number. Some players have a default name, and some a golden portrait.
+    /// Creates the profile of a simulated player. When all names of the country are in use, they are repeated with an added
+    /// letter or number. Some players have a default name, and some a golden portrait.
     /// </summary>
     static string CreateProfile(string[] names, int number)
     {

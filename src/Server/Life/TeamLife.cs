@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Cubegrove.Server;
 
 /// <summary>
-/// Simulates what the simulated members of a team do: they join, greet, chat, ask for lives and give them. When a player opens the
-/// team, the time since the last visit is simulated in steps of ten minutes.
+/// Simulates what the simulated members of a team do: they join, greet, chat, ask for lives and give them. When a player opens
+/// the team, the time since the last visit is simulated in steps of ten minutes.
 /// </summary>
 sealed class TeamLife(Database data, Players players, SimulatedPlayers simulatedPlayers, Board board, TeamList teams)
 {

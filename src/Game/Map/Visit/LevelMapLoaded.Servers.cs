@@ -40,7 +40,7 @@ partial class LevelMapLoaded
                 Servers.JoinGroup(manager.Category, manager.StartTime, manager.EndTime, introduction);
             return;
         }
-        Servers.SyncGroup(manager, queries: manager.IsEnded || GamePlay.mGameStatus.TokensWon(manager.Token) == 0);
+        Servers.SyncGroup(manager, requestsScores: manager.IsEnded || GamePlay.mGameStatus.TokensWon(manager.Token) == 0);
     }
 
     public void OnTimeValidated(bool isValid)

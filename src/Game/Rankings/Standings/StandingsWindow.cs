@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Rankings;
 public abstract class StandingsWindow(string title, IStandings race) : WindowBase(title)
 {
     protected readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
-    readonly RequestThrottle gate = new();
+    readonly RequestThrottle throttle = new();
 
     protected bool IsTimeValid { get; private set; }
     /// <summary>Identifies whose standings are shown, for windows where that can change.</summary>
@@ -19,7 +19,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
 
     protected override void OnCreated()
     {
-        gate.Opens();                                        // the map has just sent this request
+        throttle.TryAcquire();                               // the map has just sent this request
         mButtonDetail.OnTap(() => Detail!());
     }
 
@@ -27,7 +27,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     {
         race.RankingChanged += Refresh;
         Reload();
-        if (gate.Opens(Subject)) race.Query();
+        if (throttle.TryAcquire(Subject)) race.Query();
         if (race.GetRemainingSeconds() >= 0) Run(ReloadAtEnd());
     }
 

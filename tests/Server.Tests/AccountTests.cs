@@ -6,14 +6,15 @@ namespace Cubegrove.Server.Tests;
 
 public sealed class AccountTests : ServerTestBase
 {
-    static void Connect(Client client, string account) =>
+    /// <summary>Lets the device report that the player has this social account.</summary>
+    static void SetAccount(Client client, string account) =>
         (client.Game.Device.Answers["HasLoginFacebook"], client.Game.Device.Answers["GetSelfFacebookInfo"]) = (1, account);
 
     [Fact]
     public void Simultaneous_log_ins_run_one_after_another_and_lead_to_one_account()
     {
         var client = host.AddClient();
-        Connect(client, "fb-1|Anna");
+        SetAccount(client, "fb-1|Anna");
         using var entry = client.Game.Running.Enter();
         var (servers, outcomes) = (VantrelHelper.Instance, new List<bool>());
         servers.LoggedIn += outcomes.Add;
@@ -28,13 +29,13 @@ public sealed class AccountTests : ServerTestBase
 
         Assert.Equal([true, true], outcomes);
         Assert.Equal(["v1/userUidLogin", "v1/userBind"], client.RequestPaths.Where(static path => path.StartsWith("v1")));
-        Assert.Equal(servers.UserIdMD5, Other("fb-1|Anna"));
+        Assert.Equal(servers.UserIdMD5, LogInElsewhere("fb-1|Anna"));
 
-        // the same account on another device leads to the same player
-        string Other(string account)
+        // logs in with this account on another device, and returns the player to whom that leads
+        string LogInElsewhere(string account)
         {
             var other = host.AddClient();
-            Connect(other, account);
+            SetAccount(other, account);
             using var entry = other.Game.Running.Enter();
             VantrelHelper.Instance.Login(LoginType.Facebook);
             other.Play(() => VantrelHelper.Instance.HasLogin);
@@ -42,33 +43,34 @@ public sealed class AccountTests : ServerTestBase
         }
     }
 
-    /// <summary>Each of the two players has an account and some progress before.</summary>
+    /// <summary>The game was already played on both devices, so the server knows two players.</summary>
     [Fact]
     public void Logging_in_on_another_device_restores_the_progress()
     {
-        var (old, young) = (host.AddClient(), host.AddClient());
+        var (first, second) = (host.AddClient(), host.AddClient());
         string code;
-        using (old.Game.Running.Enter())
+        using (first.Game.Running.Enter())
         {
-            old.VisitMap(() => VantrelHelper.Instance.HasLogin);
+            first.VisitMap(() => VantrelHelper.Instance.HasLogin);
             PlayerDataManager.Instance.inventory.gold.Value = 777;
             UserNameManager.Instance.SetUserName("Anna");
-            code = Connect(old, "");
-            old.VisitMap(() => old.Ask(sdk => sdk.UserUidLogin(code, "facebook"))!.Value!.data.Contains("\"Coin\":777"));
+            code = LogIn(first, "");
+            first.VisitMap(() => first.Ask(sdk => sdk.UserUidLogin(code, "facebook"))!.Value!.data.Contains("\"Coin\":777"));
         }
 
-        using var entry = young.Game.Running.Enter();
-        young.VisitMap(() => VantrelHelper.Instance.HasLogin);
-        Connect(young, code.ToLowerInvariant());
+        using var entry = second.Game.Running.Enter();
+        second.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        LogIn(second, code.ToLowerInvariant());
         Assert.Equal((777, "Anna"), (PlayerDataManager.Instance.inventory.gold, UserNameManager.Instance.UserName));
 
-        static string Connect(Client client, string typed)
+        // enters a code in the log-in dialogue of the device; an empty one creates a new account
+        static string LogIn(Client client, string code)
         {
             bool? outcome = null;
             VantrelHelper.Instance.LoggedIn += isKnown => outcome = isKnown;
             NativeSdkBridge.FacebookLogin();
             var sheet = client.Game.Device.Accounts.Sheet;
-            Assert.True(sheet.Confirm(typed));
+            Assert.True(sheet.Confirm(code));
             client.Play(() => outcome != null);
             Assert.True(outcome);
             return sheet.Code;
@@ -89,7 +91,7 @@ public sealed class AccountTests : ServerTestBase
         using var entry = client.Game.Running.Enter();
         client.Game.Running.IsInsideEditor = true;
 
-        client.VisitMap(() => client.Game.Lines.Contains("时间验证回调：False"));
+        client.VisitMap(() => client.Game.Lines.Contains("时间验证回调：False"));        // log line of the failed time check
 
         Assert.False(LevelMapLoaded.Instance!.IsTimeValid);
         Assert.False(client.SendRequest((servers, answer) => servers.ValidateTime(answer)));

@@ -1,6 +1,6 @@
 namespace Cubegrove.Server.Tests;
 
-/// <summary>Invalid requests, which anybody on the network can send.</summary>
+/// <summary>Invalid requests. Anybody who can reach the server can send them.</summary>
 public sealed class AnyRequestTests : ServerTestBase
 {
     static readonly object?[] Odd =

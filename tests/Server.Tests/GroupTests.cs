@@ -57,7 +57,7 @@ public sealed class GroupTests : ServerTestBase
         client.VisitMap(() => VantrelHelper.Instance.HasLogin);
         client.VisitMap(() => race.HasGroup);
         Pass(TimeSpan.FromDays(1));
-        client.VisitMap(() => race.OwnPlace > 10);
+        client.VisitMap(() => race.OwnPlace > 10);           // simulated players have won more cups in the meantime
 
         client.IsOffline = true;
         race.AddTokens(500);
@@ -96,7 +96,7 @@ public sealed class GroupTests : ServerTestBase
         race.CheckExpire();
         race.BeginNow(hours: 5);
         answer();
-        race.Query();                                        // the player has not joined a group yet
+        race.Query();                                        // must do nothing, because the player has not joined a group yet
         client.SendRequest((servers, done) => servers.ValidateTime(done));            // waits until all earlier answers have arrived
 
         Assert.Equal((false, false), (race.HasGroup, race.CanClaimPrize));
@@ -122,7 +122,7 @@ public sealed class GroupTests : ServerTestBase
     [Theory]
     [InlineData(100, 100, "100+")]
     [InlineData(150, 200, "151")]
-    public void The_length_of_the_ranking_is_rounded_up_to_hundreds_and_limits_the_shown_own_place(int players, int most, string own)
+    public void An_unranked_player_is_shown_behind_the_ranking_whose_length_is_rounded_up_to_hundreds(int players, int length, string place)
     {
         var store = new Store();
         store.Set("Vantrel_UserId", "me");
@@ -136,7 +136,7 @@ public sealed class GroupTests : ServerTestBase
         var ranking = RankingDataManager.Instance;
         ranking.BuildLevelRanking(RankType.Global);
 
-        Assert.Equal((most, players + 1), (ranking.RankMax, ranking.Entries.Count));
-        Assert.Equal((own, true), (ranking.Entries[^1].PlaceText, ranking.Entries[^1] == ranking.SelfEntry));
+        Assert.Equal((length, players + 1), (ranking.RankMax, ranking.Entries.Count));
+        Assert.Equal((place, true), (ranking.Entries[^1].PlaceText, ranking.Entries[^1] == ranking.SelfEntry));
     }
 }

@@ -53,15 +53,15 @@ public sealed class OlderServiceTests : ServerTestBase
             client.Play(() => client.AnswerCount == 1);
         }
 
-        static void Pull(Client client, int level, Func<bool> until)
+        static void Pull(Client client, int level, Func<bool> isAnswered)
         {
             using var entry = client.Game.Running.Enter();
             CloudData.Instance.PullActivityRank(level, ActivityRankType.star);
-            client.Play(until);
+            client.Play(isAnswered);
         }
     }
 
-    /// <summary>Sent when the level is won, and requested at the next visit to the map.</summary>
+    /// <summary>The game sends the bells when the level is won, and requests the ranking at the next visit to the map.</summary>
     [Fact]
     public void Bells_of_a_won_level_are_ranked()
     {
@@ -81,7 +81,7 @@ public sealed class OlderServiceTests : ServerTestBase
         Assert.Equal((2, 7), (client.RequestPaths.Count, BellRankingDataManager.Instance.Entries[bells.OwnPlace!.Value].score));
     }
 
-    /// <summary>The first record of a player is sent up to three times. After that it is sent again at the next start.</summary>
+    /// <summary>The game tries three times, and then again at its next start.</summary>
     [Fact]
     public void A_player_record_is_sent_again_after_a_failure()
     {
@@ -99,7 +99,8 @@ public sealed class OlderServiceTests : ServerTestBase
     [Fact]
     public void A_server_that_cannot_start_counts_as_no_answer()
     {
-        using var client = new Client(new("http://localhost"), static () => new InProcessHandler(static () => throw new IOException("The disk is full.")));
+        static GameServer Fail() => throw new IOException("The disk is full.");
+        using var client = new Client(new("http://localhost"), static () => new InProcessHandler(Fail));
         Assert.Null(client.Ask(static sdk => sdk.PostForm("/vantrel/public/")));
     }
 }

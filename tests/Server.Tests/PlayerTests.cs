@@ -37,7 +37,7 @@ public sealed class PlayerTests : ServerTestBase
         Assert.Null(anna.Ask(sdk => sdk.UserSaveData(anna.Id, $$$"""{"userData":{"Name":"{{{new string('a', 5000)}}}"}}""")));
     }
 
-    /// <summary>Uses a real web server on the local network.</summary>
+    /// <summary>Uses a real web server.</summary>
     [Fact]
     public async Task A_player_of_another_server_starts_on_this_one_with_all_progress()
     {
@@ -78,10 +78,10 @@ public sealed class PlayerTests : ServerTestBase
     [InlineData("other bytes")]
     [InlineData("a damaged page")]
     [InlineData("another version")]
-    public void A_damaged_database_is_set_aside_and_replaced(string has)
+    public void A_damaged_database_is_renamed_and_replaced(string content)
     {
         var file = Path.GetTempFileName();
-        switch (has)
+        switch (content)
         {
             case "other bytes":
                 File.WriteAllText(file, new string('x', 9000));
@@ -103,7 +103,7 @@ public sealed class PlayerTests : ServerTestBase
         using (new GameServer(file)) { }
 
         Assert.Equal(before, File.ReadAllBytes(file + ".damaged"));
-        foreach (var left in (string[])[file, file + ".damaged"]) File.Delete(left);
+        foreach (var path in (string[])[file, file + ".damaged"]) File.Delete(path);
     }
 
     static void Change(string file, string command)

@@ -27,20 +27,20 @@ public sealed class RankingPageTests : ServerTestBase
             Assert.True(page.All<RankingRow>().Count(IsSeen) > 5);
         }
         ComeBack();
-        Assert.Equal(1, Questions());
+        Assert.Equal(1, RequestCount());
 
         client.Game.Step(halfMinute);
         ComeBack();
-        client.Play(() => Questions() == 2);
+        client.Play(() => RequestCount() == 2);
 
         client.IsOffline = true;
         client.Game.Step(halfMinute);
         ComeBack();
-        client.Play(() => Questions() == 3);
+        client.Play(() => RequestCount() == 3);
         Assert.DoesNotContain(page.All<LoadingRotate>(), static mark => mark.Shown);
         Assert.True(page.All<RankingRow>().Count(IsSeen) > 5);
 
-        int Questions() => client.RequestPaths.Count(static path => path.Contains("opInfo"));
+        int RequestCount() => client.RequestPaths.Count(static path => path.EndsWith("queryTopInfo"));
         static bool IsSeen(Node row) => row.Shown;
 
         void ComeBack()

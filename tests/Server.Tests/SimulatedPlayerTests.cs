@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Server.Tests;
 
-/// <summary>Simulated players of the server. Their actions are calculated when somebody asks for them.</summary>
+/// <summary>The simulated players of the server. What they do is calculated when a real player asks for it.</summary>
 public sealed class SimulatedPlayerTests : ServerTestBase
 {
     readonly Client anna;
@@ -41,7 +41,6 @@ public sealed class SimulatedPlayerTests : ServerTestBase
         Assert.Contains(Board, message => message.category == 5);
     }
 
-    /// <summary>The ranking of a country includes simulated players with local names.</summary>
     [Fact]
     public void The_ranking_of_a_country_has_players_of_that_country()
     {

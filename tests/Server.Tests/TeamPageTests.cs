@@ -23,7 +23,7 @@ public sealed class TeamPageTests : ServerTestBase
         using var entry = client.Game.Running.Enter();
         Gallery.Scenes["level_Main"](121);
         client.Play(static () => MainGroupWindow.Instance is { IgnoresInput: true });
-        LevelMapLoaded.Instance!.FinishChainStay();          // otherwise other windows open by themselves before a slow server answers
+        LevelMapLoaded.Instance!.FinishChainStay();          // prevents windows that open by themselves while the server is slow
         client.Play(static () => Servers.HasLogin);
         UserNameManager.Instance.SetUserName(name);
         UserNameManager.Instance.SetHasInputName(true);
@@ -136,7 +136,9 @@ public sealed class TeamPageTests : ServerTestBase
         }
     }
 
-    /// <summary>All buttons are tapped quickly and the first claim fails. The player must still get exactly two lives.</summary>
+    /// <summary>
+    /// The player taps all buttons quickly, and the first claim is lost. There must still be exactly two lives in the end.
+    /// </summary>
     [Fact]
     public void Requested_lives_are_given_and_claimed_once()
     {

@@ -86,11 +86,10 @@ public sealed class TeamTests : ServerTestBase
         anna.Play(() => seen);
     }
 
-    /// <summary>The claim is lost before or after it has reached the server.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_claim_without_an_answer_gives_one_life(bool wasHeard)
+    public void A_claim_without_an_answer_gives_one_life(bool hasReachedServer)
     {
         CreateAndJoinTeam();
         using (anna.Game.Running.Enter()) Player.live.Value = 3;
@@ -100,14 +99,14 @@ public sealed class TeamTests : ServerTestBase
         using var entry = anna.Game.Running.Enter();
         QueryMails();
 
-        if (wasHeard) anna.LosesAnswers = true; else anna.IsOffline = true;
+        if (hasReachedServer) anna.LosesAnswers = true; else anna.IsOffline = true;
         Assert.False(Claim());
         Assert.Equal((3, 0), (Player.live, PlayerDataManager.WaitingGifts));
         (anna.LosesAnswers, anna.IsOffline) = (false, false);
 
         QueryMails();
-        Assert.Equal(wasHeard ? (4, 0) : (3, 1), (Player.live, PlayerDataManager.WaitingGifts));
-        if (!wasHeard) Assert.True(Claim());
+        Assert.Equal(hasReachedServer ? (4, 0) : (3, 1), (Player.live, PlayerDataManager.WaitingGifts));
+        if (!hasReachedServer) Assert.True(Claim());
         QueryMails();
         Assert.Equal((4, 0), (Player.live, PlayerDataManager.WaitingGifts));
 
@@ -128,10 +127,10 @@ public sealed class TeamTests : ServerTestBase
         var (looks, life) = (0, TeamLivesMailManager.Instance.GetRequests[0].Id);
         VantrelHelper.Instance.MailsChanged += () => looks++;
 
-        var comes = anna.SendAndHoldAnswer(VantrelHelper.Instance.QueryEmail);
+        var releaseAnswer = anna.SendAndHoldAnswer(VantrelHelper.Instance.QueryEmail);
         Assert.True(anna.SendRequest((servers, answer) => servers.CompleteEmail(life, answer)));
         looks = 0;
-        comes();
+        releaseAnswer();
         anna.Play(() => looks > 0);
 
         Assert.Equal((4, 0), (Player.live, PlayerDataManager.WaitingGifts));

@@ -46,15 +46,20 @@ public abstract class ServerTestBase : IDisposable
 sealed class Client : IDisposable
 {
     readonly VantrelSdk sdk;
-    TaskCompletionSource? held, next;
-    volatile int answered, onTheWay;
+    /// <summary>Completed when the answers that <see cref="HoldsAnswers"/> delays can arrive.</summary>
+    TaskCompletionSource? answersReleased;
+    /// <summary>
+    /// Completed when the answer that <see cref="SendAndHoldAnswer"/> delays can arrive. Null when the server has answered.
+    /// </summary>
+    TaskCompletionSource? heldAnswer;
+    volatile int answered, running;
 
     public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
     {
         Game = TestGame.Start(store: store, files: files);
-        HttpMessageHandler Road() => new Gate(this, network?.Invoke() ?? new SocketsHttpHandler());
-        Game.Running.Provide(new ServerEntry(server, Road));
-        sdk = new(new() { Server = server, Country = "de" }, Log.Info, Road);
+        HttpMessageHandler Connect() => new Connection(this, network?.Invoke() ?? new SocketsHttpHandler());
+        Game.Running.Provide(new ServerEntry(server, Connect));
+        sdk = new(new() { Server = server, Country = "de" }, Log.Info, Connect);
     }
 
     public TestGame Game { get; }
@@ -67,7 +72,7 @@ sealed class Client : IDisposable
     public bool IsOffline { get; set; }
     /// <summary>Paths of all requests so far.</summary>
     public List<string> RequestPaths { get; } = [];
-    /// <summary>Number of requests that the server has answered.</summary>
+    /// <summary>Number of requests whose answers have arrived or were lost.</summary>
     public int AnswerCount => answered;
 
     /// <summary>Raised before a request is sent, with its path and content.</summary>
@@ -78,18 +83,18 @@ sealed class Client : IDisposable
     {
         set
         {
-            if (value) held = new(TaskCreationOptions.RunContinuationsAsynchronously);
-            else held?.SetResult();
+            if (value) answersReleased = new(TaskCreationOptions.RunContinuationsAsynchronously);
+            else answersReleased?.SetResult();
         }
     }
 
-    /// <summary>Sends a request and holds its answer back until the returned action is called.</summary>
+    /// <summary>Sends a request, and delays its answer until the returned action is called.</summary>
     public Action SendAndHoldAnswer(Action request)
     {
-        var late = next = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        var held = heldAnswer = new(TaskCreationOptions.RunContinuationsAsynchronously);
         request();
-        Play(() => next == null);
-        return late.SetResult;
+        Play(() => heldAnswer == null);
+        return held.SetResult;
     }
 
     public Client LogIn(string name)
@@ -129,17 +134,17 @@ sealed class Client : IDisposable
     }
 
     /// <summary>
-    /// Advances the game until the condition holds, for ten minutes at most. While a request is running, the game is not
-    /// faster than for a player, because it would reach its timeouts on a busy machine otherwise.
+    /// Advances the game until the condition holds, for ten minutes at most. While a request is running, the game runs at normal
+    /// speed. If it ran faster, the game's time limits would be over before a busy machine could answer.
     /// </summary>
     public void Play(Func<bool> until)
     {
-        const int stepOfAPlayer = 16;
+        const int frameMilliseconds = 16;
         using var entry = Game.Running.Enter();
         for (var end = DateTime.UtcNow.AddMinutes(10); !until(); Thread.Sleep(1))
         {
             if (DateTime.UtcNow > end) throw new TimeoutException("What the test waits for does not happen.");
-            for (var waited = 0; onTheWay > 0 && waited < stepOfAPlayer; waited++) Thread.Sleep(1);
+            for (var waited = 0; running > 0 && waited < frameMilliseconds; waited++) Thread.Sleep(1);
             Game.Step();
         }
     }
@@ -150,21 +155,23 @@ sealed class Client : IDisposable
         Game.Dispose();
     }
 
-    sealed class Gate(Client client, HttpMessageHandler road) : DelegatingHandler(road)
+    /// <summary>The connection between the game and the server. It can fail or be slow.</summary>
+    sealed class Connection(Client client, HttpMessageHandler network) : DelegatingHandler(network)
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
             lock (client.RequestPaths) client.RequestPaths.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
             client.Sending?.Invoke(request.RequestUri.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
             if (client.IsOffline) throw new HttpRequestException("There is no network.");
-            Interlocked.Increment(ref client.onTheWay);
+            Interlocked.Increment(ref client.running);
             HttpResponseMessage answer;
             try { answer = await base.SendAsync(request, cancel); }
-            finally { Interlocked.Decrement(ref client.onTheWay); }
-            Interlocked.Increment(ref client.answered);
-            if (client.held is { } held) await held.Task;
-            if (Interlocked.Exchange(ref client.next, null) is { } late) await late.Task;
-            return client.LosesAnswers ? throw new HttpRequestException("The answer is lost.") : answer;
+            finally { Interlocked.Decrement(ref client.running); }
+            if (client.answersReleased is { } released) await released.Task;
+            if (Interlocked.Exchange(ref client.heldAnswer, null) is { } held) await held.Task;
+            var isLost = client.LosesAnswers;
+            Interlocked.Increment(ref client.answered);      // comes last, because tests change LosesAnswers afterwards
+            return isLost ? throw new HttpRequestException("The answer is lost.") : answer;
         }
     }
 }

@@ -55,7 +55,7 @@ public sealed class TwoGamesTests : ServerTestBase
         ];
     }
 
-    /// <summary>A player who joins late must not find rivals at the finish already.</summary>
+    /// <summary>Otherwise a player who joins late would find rivals who have finished already.</summary>
     [Fact]
     public void In_a_race_to_the_finish_all_rivals_start_with_the_player()
     {

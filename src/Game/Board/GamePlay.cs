@@ -9,7 +9,7 @@ public sealed partial class GamePlay : World
 {
     readonly GameStatus status = mGameStatus;
     /// <summary>Opens the windows and guides of the level. The board tells it, for example, that the level is won.</summary>
-    readonly ILeadsLevel levelFlow = Managers.All<ILeadsLevel>().Single();
+    readonly ILevelController levelFlow = Managers.All<ILevelController>().Single();
 
     public static GamePlay? Instance => RunningGame.Find<GamePlay>();
 

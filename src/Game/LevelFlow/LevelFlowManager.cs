@@ -9,7 +9,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// Opens the windows and guides of a level, from its start to its end. The board calls this class whenever something happens on it. Robots
 /// and tests play on a board without a window around it, so <see cref="Display"/> can be null.
 /// </summary>
-public sealed partial class LevelFlowManager : ILeadsLevel
+public sealed partial class LevelFlowManager : ILevelController
 {
     static GamePlay Board => GamePlay.Instance!;
     static GameStatus Status => GamePlay.mGameStatus;

@@ -11,11 +11,11 @@ partial class GamePlay
 
     // ---- the start: what the player sees before the first move
 
-    /// <inheritdoc cref="ILeadsLevel.StartLevel"/>
+    /// <inheritdoc cref="ILevelController.StartLevel"/>
     public void StartLevel(bool restart) => levelFlow.StartLevel(restart);
-    /// <inheritdoc cref="ILeadsLevel.BeginStartIntro"/>
+    /// <inheritdoc cref="ILevelController.BeginStartIntro"/>
     public void BeginStartIntro() => levelFlow.BeginStartIntro();
-    /// <inheritdoc cref="ILeadsLevel.ShowLevelGuide"/>
+    /// <inheritdoc cref="ILevelController.ShowLevelGuide"/>
     public void ShowLevelGuide() => levelFlow.ShowLevelGuide();
 
     // ---- loading

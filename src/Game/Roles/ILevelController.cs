@@ -2,10 +2,10 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Roles;
 
 /// <summary>
-/// The manager that decides what follows from the events on the board. It opens and closes the windows and guides of a level; the board
-/// only tells it what has happened. Exactly one manager has this role.
+/// Implemented by the one manager that controls the course of a level. The board reports what happens on it, and this manager
+/// opens and closes windows and guides accordingly.
 /// </summary>
-public interface ILeadsLevel
+public interface ILevelController
 {
     /// <summary>The window around the board, or null if there is only the board.</summary>
     ILevelDisplay? Display { get; }
@@ -30,16 +30,16 @@ public interface ILeadsLevel
     void OnSpecialComing();
     /// <summary>Called when the new special piece is on the board.</summary>
     void OnSpecialMade(GridPoint place);
-    /// <summary>Called in each step in which the board has settled.</summary>
+    /// <summary>Called in each frame in which nothing moves on the board.</summary>
     void OnSettled();
-    /// <summary>True while the chosen boosters are being placed. The board isn't shuffled then.</summary>
+    /// <summary>True while the chosen boosters are being placed. The board is not shuffled during that time.</summary>
     bool IsPlacingBoosters { get; }
 
     // ---- the end
 
     /// <summary>Called when all goals are met, so that the level is won.</summary>
     void OnGoalsMet();
-    /// <summary>Called when no moves are left, and once more if the player then refuses to buy some.</summary>
+    /// <summary>Called when no moves are left. Called again if the player doesn't buy more.</summary>
     void OnMovesUsedUp();
     /// <summary>Called when a time bomb has exploded, so that the level is lost.</summary>
     void OnTimeBombExploded();

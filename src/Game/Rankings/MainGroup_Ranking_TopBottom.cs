@@ -2,7 +2,8 @@ using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Buttons that scroll a long list to its top or bottom. They appear when the player scrolls the list, and fade some seconds afterwards.
+/// Buttons that scroll a long list to its top or bottom. They appear when the player scrolls the list, and fade some seconds
+/// afterwards.
 /// </summary>
 public sealed class MainGroup_Ranking_TopBottom : Node
 {
@@ -33,7 +34,7 @@ public sealed class MainGroup_Ranking_TopBottom : Node
     void OnScrolled()
     {
         if (MainGroupWindow.Instance is not { dragAxis: DragAxis.vertical }) return;
-        mScrollRect.KillTweens();                            // the drag replaces a jump that is still running
+        mScrollRect.KillTweens();                            // the drag stops a jump
         RefreshButtons();
     }
 

@@ -4,8 +4,9 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Builds the rankings of players and teams. Players are ordered by level, with the player's own progress as it is on the device.
-/// Among players who have won all levels, the crowns of further rounds decide.
+/// Builds the rankings of players and teams. Players are ordered by level. Among players who have won all levels, the crowns from
+/// the clearance event decide. The player's own progress is taken from the device, because the server may not know the latest
+/// level yet.
 /// </summary>
 public sealed class RankingDataManager : IHomeEntrySource
 {
@@ -13,10 +14,10 @@ public sealed class RankingDataManager : IHomeEntrySource
 
     public static RankingDataManager Instance => RunningGame.Get<RankingDataManager>();
 
-    /// <summary>The listed players, the best first. Empty until a server knows the player.</summary>
+    /// <summary>The listed players, the best first. Empty until the player has logged in.</summary>
     public IReadOnlyList<RankingEntry> Entries { get; private set; } = [];
     public RankingEntry? SelfEntry { get; private set; }
-    /// <summary>Number of ranked places. A player beyond them is listed separately, at the end.</summary>
+    /// <summary>Number of ranked places. If the player is not ranked, an additional row at the end shows the player.</summary>
     public int RankMax { get; private set; }
 
     /// <summary>The ranking that the player has selected, kept until the game ends.</summary>
@@ -25,7 +26,7 @@ public sealed class RankingDataManager : IHomeEntrySource
     public RankType PlayerView => View is RankType.Local or RankType.TeamLocal ? RankType.Local : RankType.Global;
 
     /// <summary>
-    /// The highest level that any player was seen at. If it is higher than the last level, this version of the game is outdated.
+    /// The highest level that any player has reached. If this version of the game doesn't have that level, it is outdated.
     /// </summary>
     public int GetMaxLevelValue() => maxLevelValue;
 

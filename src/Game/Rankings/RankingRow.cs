@@ -24,6 +24,6 @@ public abstract class RankingRow : Element
         mMedal.Show(place, text);
     }
 
-    /// <summary>Sets the team that a tap on the row offers to show.</summary>
-    protected void SetTeam(Node from, string teamId) => (popUpAnchor, this.teamId) = (from, teamId);
+    /// <summary>Sets the team to which a tap on the row leads, and the node at which the button for it appears.</summary>
+    protected void SetTeam(Node anchor, string teamId) => (popUpAnchor, this.teamId) = (anchor, teamId);
 }

@@ -17,9 +17,10 @@ public sealed partial class RankingWindow : WindowBase
     protected override void OnShown()
     {
         ShowListOrLogin();
+        // there is no C# event for logging in and out on the phone
         Every(1, () =>
         {
-            if (HasAccount != mRankingLevelWidget.Active) ShowListOrLogin();     // no event reports that the phone has logged in or out
+            if (HasAccount != mRankingLevelWidget.Active) ShowListOrLogin();
         });
     }
 

@@ -46,7 +46,7 @@ sealed class RankingsSamples : Samples
         bar.ShowTeamBadge(0);
     }
 
-    /// <summary>A hundred players and fifty teams, as a server would send them. The player is one of them.</summary>
+    /// <summary>Gives the game an answer of a server with a hundred players and fifty teams. The player is one of them.</summary>
     static void Answer()
     {
         RunningGame.Current.Store.Set("Vantrel_UserId", "player");

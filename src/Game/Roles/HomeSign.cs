@@ -15,7 +15,7 @@ public sealed record HomeSign(string Picture, int? SecondsLeft)
     public string EndedText { get; init; } = "Finished";
     /// <summary>Formats the seconds left.</summary>
     public Func<int, string> FormatTime { get; init; } = GameUtils.FormatDays;
-    /// <summary>Picture drawn over <see cref="Picture"/>, which turns now and then while <see cref="HasAlert"/> is true.</summary>
+    /// <summary>Picture that is drawn over <see cref="Picture"/>. It turns now and then while <see cref="HasAlert"/> is true.</summary>
     public string TurningPicture { get; init; } = "";
     /// <summary>Shown instead of the time left, for events with fixed dates.</summary>
     public string Dates { get; init; } = "";

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Implemented by events with levels of their own, which save the stars won in them.</summary>
+/// <summary>Implemented by events that have their own levels and save the stars that are won in them.</summary>
 public interface IEventWithLevels
 {
     LevelKind Kind { get; }
@@ -13,5 +13,5 @@ public interface IEventWithLevels
     void OnLevelLost(int index) { }
     void UpdateLevelStars(int index, int stars);
 
-    static IEventWithLevels? Of(LevelInfo level) => Managers.All<IEventWithLevels>().FirstOrDefault(keeper => keeper.Kind == level.kind);
+    static IEventWithLevels? Of(LevelInfo level) => Managers.All<IEventWithLevels>().FirstOrDefault(manager => manager.Kind == level.kind);
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Implemented by events that keep certain other events from beginning while they run.</summary>
+/// <summary>Implemented by events during which certain other events can't begin.</summary>
 public interface IExclusiveEvent
 {
     bool IsValid { get; }

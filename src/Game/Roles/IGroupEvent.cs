@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Implemented by events that are played in a group of players, whose scores the server stores.</summary>
+/// <summary>Implemented by events in which players compete in groups. The server stores the scores of each group.</summary>
 public interface IGroupEvent
 {
     /// <summary>Identifies the event on the server.</summary>
@@ -12,7 +12,7 @@ public interface IGroupEvent
     /// <summary>Start of the event. The server groups players whose events have the same start and end.</summary>
     DateTime StartTime { get; }
     DateTime EndTime { get; }
-    /// <summary>True when the end time has passed: the player wins no more points.</summary>
+    /// <summary>True after the end time. The player can't win points any more.</summary>
     bool IsEnded { get; }
     bool HasGroup { get; }
     /// <summary>Builds the score data that the other members of the group see.</summary>
@@ -22,6 +22,6 @@ public interface IGroupEvent
     /// </summary>
     JsonObject? BuildJoinFields() => null;
     /// <summary>Called when the server has sent the members of the group and their scores.</summary>
-    /// <param name="isFinal">True if the scores were requested after the end, when the server had the player's last score.</param>
+    /// <param name="isFinal">True if the event has ended and the scores include the player's last one.</param>
     void OnGroupLoaded(bool isFinal) { }
 }

@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Roles;
 
 /// <summary>
-/// Implemented by holidays. While one runs, its events (<see cref="ILevelEntrySource"/>) are shown above the goals of a level.
+/// Implemented by the managers of holidays, such as Halloween. During a holiday, its events (<see cref="ILevelEntrySource"/>) are
+/// shown above the goals of a level.
 /// </summary>
 public interface IHoliday
 {

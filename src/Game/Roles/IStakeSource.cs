@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Roles;
 
 /// <summary>
-/// Implemented by events in which the player loses something with a lost level. The game warns of that before the player gives up.
+/// Implemented by events in which a lost level costs the player something, such as a winning streak. The game shows what is at
+/// stake before the player gives up.
 /// </summary>
 public interface IStakeSource
 {
@@ -10,4 +11,5 @@ public interface IStakeSource
 
 public enum StakeKind { crown, achievement, prize }
 
+/// <summary>Something that the player loses if the level is lost.</summary>
 public readonly record struct Stake(StakeKind Kind, string Picture, string Count);

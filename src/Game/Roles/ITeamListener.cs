@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Implemented by events that teams play against each other, or together for a prize.</summary>
+/// <summary>Implemented by team events, which depend on the player's team and its standings.</summary>
 public interface ITeamListener
 {
     /// <summary>Called when the player has joined or left a team. Points won for the previous team don't count for the new one.</summary>

@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Events that receive tokens for a won level, in the order in which they receive them.</summary>
+/// <summary>The events that receive tokens for a won level. They receive them in this order.</summary>
 public enum LevelToken { pass, skyRace, spaceMission, teamTreasure, teamBattle, cupRace, clearance, winningStreak }

@@ -3,7 +3,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Knows whether the player is in a team, and which requests wait there. Invites players without a team once.</summary>
+/// <summary>Stores whether the player is in a team. Players without one are invited once to join one.</summary>
 public sealed class TeamDataManager : IMapPopUpSource
 {
     /// <summary>One-based number of the level from which teams are available.</summary>
@@ -16,6 +16,7 @@ public sealed class TeamDataManager : IMapPopUpSource
     public static bool AreTeamsOpen => ProgressManager.Instance.currentLevelIndex >= TeamOpenLevel - 1;
 
     public bool HasJoined => hasJoinedTeam;
+    /// <summary>Number of team mates who ask for lives and to whom the player has not given one yet.</summary>
     public int OpenRequests => VantrelHelper.Instance.GetTeamMsgList()
         .Count(static message => message is { MsgType: TeamMsgType.Help, IsMe: false, HasHelped: false });
     public bool MayAskForLives => TeamLifeRequestManager.Instance.GetCooldownSecondsLeft() < 1;
@@ -23,8 +24,8 @@ public sealed class TeamDataManager : IMapPopUpSource
     /// <summary>Selected page for players without a team: 0 is the list, 1 the search, 2 the form for a new team.</summary>
     public int UIType { get; set; }
 
-    /// <summary>Closes a window and opens the team page. No further windows open by themselves.</summary>
-    public static void LeadToTeams(WindowBase from)
+    /// <summary>Closes a window and opens the team page. Prevents other windows from opening by themselves over it.</summary>
+    public static void SwitchToTeamPage(WindowBase from)
     {
         LevelMapLoaded.Instance?.FinishChainStay();
         from.Active = false;

@@ -54,7 +54,7 @@ sealed class TeamsSamples : Samples
 
     static void Join() => VantrelHelper.Instance.SetTeam("21", "21", "Honeybees");
 
-    /// <param name="captain">Id of the leader. If it is the player's id, the player is a member of the team.</param>
+    /// <param name="captain">Id of the leader. Pass the player's id to make the player the leader.</param>
     static Team Describe(string name, int icon, string captain = "3")
     {
         const string description = "We help each other, day and night!";

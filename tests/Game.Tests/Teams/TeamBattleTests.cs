@@ -72,7 +72,7 @@ public sealed class TeamBattleTests : IDisposable
         Assert.Equal(coins + prize.gold, PlayerDataManager.Instance.inventory.gold);
     }
 
-    /// <summary>The map shows the result at each visit until the player has seen the final one.</summary>
+    /// <summary>The window opens at each visit to the map until the player has seen the final result.</summary>
     [Fact]
     public void The_result_of_a_battle_is_kept_until_the_network_is_back()
     {

@@ -30,24 +30,24 @@ public sealed class TeamPageTests : IDisposable
         }
     }
 
-    /// <summary>Zero-based level index, and the expected views with and without a network, which is checked every second.</summary>
+    /// <summary>The page notices within a second that the network is gone or back.</summary>
     [Theory]
     [InlineData(18, false, nameof(Team_Locking), nameof(Team_Locking))]
     [InlineData(19, false, nameof(TeamJoin), nameof(Team_NoNet))]
     [InlineData(19, true, nameof(TeamMessage), nameof(Team_NoNet))]
-    public void The_team_page_shows_the_view_for_level_membership_and_network(int level, bool isMember, string expected, string offline)
+    public void The_team_page_depends_on_level_membership_and_network(int levelIndex, bool isMember, string online, string offline)
     {
-        game.Reach(level);
+        game.Reach(levelIndex);
         SetTeam(isMember);
         ShowPage();
-        Assert.Equal(expected, View);
+        Assert.Equal(online, View);
 
         game.Game.Device.IsNetworkReachable = false;
         game.Game.Step(61);
         Assert.Equal(offline, View);
         game.Game.Device.IsNetworkReachable = true;
         game.Game.Step(61);
-        Assert.Equal(expected, View);
+        Assert.Equal(online, View);
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class TeamPageTests : IDisposable
         Assert.False(MapGame.IsOpen<InputNameWindow>());
 
         Select(MainTab.team);
-        game.Game.Step(17);
+        game.Game.Step(17);                                  // the window opens after a third of a second
         Assert.False(MapGame.IsOpen<InputNameWindow>());
         game.Game.Step(4);
         Assert.True(MapGame.IsOpen<InputNameWindow>());
@@ -123,7 +123,7 @@ public sealed class TeamPageTests : IDisposable
         Assert.Equal(MainTab.shop, home.currentTab);
     }
 
-    /// <summary>No invitation follows after an earlier one, or after the player was in a team.</summary>
+    /// <summary>A player who has been in a team before is never invited.</summary>
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]

@@ -5,7 +5,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Ranking of an activity that isn't played in groups. The older service sends it once per visit to the map; two files keep it.
+/// Ranking of an activity that isn't played in groups. The game requests it from the older service at each visit to the map, and
+/// keeps it in two files.
 /// </summary>
 /// <param name="name">Part of the names of the saved values and files.</param>
 public abstract class ActivityRanking(string name, ActivityRankType type) : IActivityRankingReceiver, IMapPreparation
@@ -14,7 +15,8 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
     readonly DataFolder files = RunningGame.Provided<DataFolder>();
     readonly Saved<DateTime> receiveDataTime = new($"zvq_KeyReceiveDataTime_{name}");
     List<RankingEntryRecord> entries = [];
-    bool mayAsk;
+    /// <summary>True until the ranking has been requested during this visit to the map.</summary>
+    bool canRequest;
 
     /// <summary>Ordered by shown score, highest first.</summary>
     public IReadOnlyList<RankingEntryRecord> Entries => entries;
@@ -37,7 +39,8 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
 
     /// <summary>Sets the scores that players see, which may lag behind the real ones.</summary>
     /// <param name="hours">
-    /// Hours between the last two answers of the service. Null for the first answer; negative if only the player's own score has changed.
+    /// Hours between the last two answers of the service. Null for the first answer, and negative if only the player's own score
+    /// has changed.
     /// </param>
     protected virtual void SetShownScores(IReadOnlyList<RankingEntryRecord> entries, int? hours)
     {
@@ -48,14 +51,14 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
 
     void IMapPreparation.PrepareForMap()
     {
-        (mayAsk, IsAwaited) = (true, false);
+        (canRequest, IsAwaited) = (true, false);
         if (OwnProgress > 0) RequestRanking();
     }
 
     public void RequestRanking()
     {
-        if (!mayAsk) return;
-        (mayAsk, IsAwaited) = (false, VantrelHelper.Instance.HasServers);
+        if (!canRequest) return;
+        (canRequest, IsAwaited) = (false, VantrelHelper.Instance.HasServers);
         CloudData.Instance.PullActivityRank(ProgressManager.Instance.currentLevelIndex, type);
     }
 
@@ -66,11 +69,11 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
     public void MergeServerRanking(List<ActivityRankField> players, int ownPlace)
     {
         if (!IsInUse) return;
-        var told = players.DistinctBy(static player => player.fbid).ToDictionary(static player => player.fbid);
-        entries.RemoveAll(entry => !told.ContainsKey(entry.userId));
+        var received = players.DistinctBy(static player => player.fbid).ToDictionary(static player => player.fbid);
+        entries.RemoveAll(entry => !received.ContainsKey(entry.userId));
         foreach (var entry in entries)
-            if (told.Remove(entry.userId, out var player)) entry.score = player.score;
-        entries.AddRange(told.Values.Select(RankingEntryRecord.New));
+            if (received.Remove(entry.userId, out var player)) entry.score = player.score;
+        entries.AddRange(received.Values.Select(RankingEntryRecord.New));
         UpdateOwnEntry(ownPlace);
 
         int? hours = receiveDataTime == default(DateTime) ? null : Math.Max(0, (int)(Clock.Now - receiveDataTime).TotalHours);
@@ -211,7 +214,9 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
             sizeOfNumbers + Encoding.UTF8.GetByteCount(entry.userId + entry.name + entry.avatar + entry.displayName);
     }
 
-    /// <summary>Deletes the ranking on the device and from the service. Called when a contest begins or ends.</summary>
+    /// <summary>
+    /// Deletes the saved ranking. The player's next score is ranked in another group. Called when a contest begins or ends.
+    /// </summary>
     public void ClearData()
     {
         CloudData.Instance.ClearActivityRank(type);

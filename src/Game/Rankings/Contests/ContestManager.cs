@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Rankings;
 /// Base of contests among all players at about the same level, without groups. The best players win prizes at the end.
 /// Some contests also have milestone prizes, which every player can win.
 /// </summary>
-/// <param name="keys">Pattern of the keys under which the contest is saved. The star is replaced by the name of each value.</param>
+/// <param name="keys">Pattern of the keys under which the contest is saved. The star stands for the name of a value.</param>
 /// <param name="prizes">Prizes by place, the best first.</param>
 /// <param name="dates">Empty for a contest that calculates its own periods.</param>
 public abstract class ContestManager(string keys, string openedKey, RewardBundle[] prizes, params EventDate[] dates)
@@ -29,7 +29,8 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     protected override int FirstLevel => EventGate.From(0);
 
     /// <summary>
-    /// Called when the game starts. Ends a contest that is over, unless the player has collected something and still has to see the result.
+    /// Called when the game starts. Ends a contest that is over, unless the player has collected something and still has to see
+    /// the result.
     /// </summary>
     public void Load()
     {
@@ -43,7 +44,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
         Players.ClearData();
     }
 
-    /// <param name="level">The one that was just played.</param>
+    /// <param name="level">Zero-based index of the level that was just played.</param>
     public virtual void AddProgress(int count, int level)
     {
         progress.Value += count;

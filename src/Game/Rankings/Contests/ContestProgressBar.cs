@@ -17,13 +17,13 @@ public sealed class ContestProgressBar : Element
     {
         (this.contest, this.scenery, Active) = (contest, scenery, contest.Milestones.Count > 0);
         mBoxes = [.. contest.Milestones.Select((milestone, i) =>
-            new PersonalPrizeDetailElement(i, milestone.Needed, most: contest.Milestones[^1].Needed))];
+            new PersonalPrizeDetailElement(i, milestone.Needed, maximum: contest.Milestones[^1].Needed))];
         mTextProgress = Pill(contest.TokenPicture);
         mProgress.Caption.Active = false;                    // hidden behind the prizes
         var bar = new Node { Wide = true }.With(mProgress).With(mBoxes);
-        var way = new Node { Wide = true, Height = 96, Pad = new(20, 0, 34, 0) }.With(bar);
-        Node over = scenery == null ? mTextProgress : Column(description!, scenery.With(mTextProgress.At(Top, over: -12))).Wide();
-        Fill(Column(over, way).Joined().Wide());
+        var barWithMargins = new Node { Wide = true, Height = 96, Pad = new(20, 0, 34, 0) }.With(bar);
+        Node above = scenery == null ? mTextProgress : Column(description!, scenery.With(mTextProgress.At(Top, over: -12))).Wide();
+        Fill(Column(above, barWithMargins).Joined().Wide());
     }
 
     protected override void OnCreated()
@@ -34,15 +34,15 @@ public sealed class ContestProgressBar : Element
     public void Refresh()
     {
         if (!Active) return;
-        var most = contest.Milestones[^1].Needed;
-        mProgress.Show(contest.Progress, most);
-        mTextProgress.Caption.Show(contest.Progress > most ? $"{contest.Progress}" : $"{contest.Progress}/{most}");
-        scenery?.Show((float)contest.Progress / most);
+        var maximum = contest.Milestones[^1].Needed;
+        mProgress.Show(contest.Progress, maximum);
+        mTextProgress.Caption.Show(contest.Progress > maximum ? $"{contest.Progress}" : $"{contest.Progress}/{maximum}");
+        scenery?.Show((float)contest.Progress / maximum);
         foreach (var box in mBoxes) box.Refresh(contest.Claimed);
     }
 }
 
-/// <summary>A milestone prize, placed on the bar where it is reached.</summary>
+/// <summary>A milestone prize. Its place on the bar shows how much the player has to collect for it.</summary>
 public sealed class PersonalPrizeDetailElement : Button
 {
     static readonly string[] Chests = ["ui/chest-wood", "ui/chest-silver", "ui/chest-gold"];
@@ -50,9 +50,9 @@ public sealed class PersonalPrizeDetailElement : Button
     readonly int index;
     readonly Picture mHasGet = Picture("ui/check", Small);
 
-    public PersonalPrizeDetailElement(int index, int needed, int most) : base(Chests[index])
+    public PersonalPrizeDetailElement(int index, int needed, int maximum) : base(Chests[index])
     {
-        (this.index, Width, Anchor.X) = (index, 72, (float)needed / most);
+        (this.index, Width, Anchor.X) = (index, 72, (float)needed / maximum);
         Add(mHasGet.At(TopRight), Label(Violet, size: Small).Show(needed).At(Bottom, over: 16));
     }
 

@@ -3,7 +3,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Base of windows that show a contest. They trust the player's clock, but wait for the newest ranking before a prize can be claimed.
+/// Base of windows that show a contest. They don't check the player's clock, but a prize can be claimed only when the newest
+/// ranking has arrived, or after some seconds.
 /// </summary>
 public abstract class ContestWindow : RaceWindow
 {
@@ -24,7 +25,7 @@ public abstract class ContestWindow : RaceWindow
     protected ContestWindow(string title, string description, ContestManager contest, ContestScenery scenery) :
         this(title, contest, new ContestProgressBar(contest, scenery, Paragraph(description)), Button(Green, size: Large)) { }
 
-    /// <param name="above">Shown instead of the milestone prizes, which can't be claimed in this window then.</param>
+    /// <param name="above">Shown instead of the milestone prizes, which then can't be claimed in this window.</param>
     protected ContestWindow(string title, ContestManager contest, Element above) :
         this(title, contest, above, Button(Green, size: Large)) { }
 
@@ -32,7 +33,7 @@ public abstract class ContestWindow : RaceWindow
         base(title, contest, above, below: Buttons(play), FormatTime) =>
         (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, above as ContestProgressBar, play, play.Parent!);
 
-    /// <summary>Shows a landscape instead of the list. It has no milestone prizes, so they can't be claimed in this window.</summary>
+    /// <summary>Shows a landscape instead of the list. Milestone prizes are not shown, and can't be claimed in this window.</summary>
     protected ContestWindow(string title, ContestManager contest, RankingCountry country) :
         this(title, contest, country, Button(Green, size: Large)) { }
 
@@ -90,7 +91,8 @@ public abstract class ContestWindow : RaceWindow
     }
 
     /// <summary>
-    /// Shows an invitation to log in instead of the ranking. Only samples use it, because players are ranked without an account, too.
+    /// Shows an invitation to log in instead of the ranking. Only samples use it, because players are ranked without an account,
+    /// too.
     /// </summary>
     public void ShowLogIn()
     {
@@ -99,7 +101,7 @@ public abstract class ContestWindow : RaceWindow
         ShowInPlaceOfList(new LogInWidget(collected, [.. Invitation, Speech(Text("CollectActivityUnLogIn_Text_2", Large))]));
     }
 
-    /// <summary>Further content of that invitation.</summary>
+    /// <summary>Further content of the invitation to log in.</summary>
     protected virtual Node[] Invitation => [];
 
     protected override void OnHidden()

@@ -8,7 +8,8 @@ namespace Cubegrove.Game.Rankings;
 public abstract class GradualRanking(string name, ActivityRankType type) : ActivityRanking(name, type)
 {
     const int MostHours = 10;
-    const float BetweenRivals = .2f;
+    /// <summary>Points by which each rival begins further ahead of the player than the rival before.</summary>
+    const float LeadPerRival = .2f;
 
     protected override void SetShownScores(IReadOnlyList<RankingEntryRecord> entries, int? hours)
     {
@@ -23,10 +24,10 @@ public abstract class GradualRanking(string name, ActivityRankType type) : Activ
                 entry.shownScore = entry.score;
                 continue;
             }
-            if (hours < 0 && entry.shownScore > own) continue;           // rivals who are still ahead wait for the next answer
+            if (hours < 0 && entry.shownScore > own) continue;           // rivals who are ahead get more points with the next answer
             long from = entry.shownScore < own ? own + (int)MathF.Ceiling(lead) : entry.shownScore;
             entry.shownScore = (int)Math.Min(entry.score, from + pace * (1 + Dice.Game.Below(3)));
-            lead += BetweenRivals;
+            lead += LeadPerRival;
         }
     }
 }

@@ -17,6 +17,7 @@ public interface IStandings
     int GetRemainingSeconds();
     /// <summary>True when the result is final.</summary>
     bool IsOver { get; }
+    /// <summary>Called when the player has seen the final result.</summary>
     void MarkEndShown();
 
     /// <summary>Zero-based rank of the player; null while it is unknown.</summary>

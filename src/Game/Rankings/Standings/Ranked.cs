@@ -3,7 +3,7 @@ using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>A player of a ranking.</summary>
+/// <summary>A player in a ranking.</summary>
 /// <param name="Place">Zero-based.</param>
 public record Ranked(int Place, GroupMember Member, int Score)
 {
@@ -12,12 +12,13 @@ public record Ranked(int Place, GroupMember Member, int Score)
     public string PictureId { get; init; } = "";
     public bool IsMe => Member.IsMe;
 
-    /// <summary>Whether the portrait has a golden frame. For the player, this is known on the device before any server knows it.</summary>
+    /// <summary>True if the portrait has a golden frame. For the player, the device knows that earlier than the servers.</summary>
     public bool HasGoldFrame => IsMe ? PassManager.Instance.IsPortraitGolden : Player.HasGoldFrame();
 }
 
-/// <summary>Prize of a place, and its picture in the ranking, usually a chest.</summary>
-/// <param name="Count">Text at the picture, for a prize that is shown without a chest.</param>
+/// <summary>Prize for a place in a ranking.</summary>
+/// <param name="Chest">Picture of the prize in the ranking, usually a chest.</param>
+/// <param name="Count">Text at the picture, if it shows the prize itself instead of a chest.</param>
 public sealed record PlacePrize(string Chest, RewardBundle Goods, string Count = "")
 {
     /// <summary>Creates a prize that is shown as its first item, without a chest.</summary>

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Rankings;
 public sealed class RankingList(Action<RankingElement, Ranked> fill)
     : RankingList<RankingElement, Ranked>(fill, static player => player.IsMe);
 
-/// <summary>List of a ranking that comes from a server. Shows a loading picture while it is empty.</summary>
+/// <summary>List of a ranking that comes from a server. Shows a loading sign until the ranking arrives.</summary>
 public class RankingList<TRow, T> : PlaceList<TRow> where TRow : Node, new()
 {
     readonly Action<TRow, T> fill;
@@ -19,7 +19,7 @@ public class RankingList<TRow, T> : PlaceList<TRow> where TRow : Node, new()
         Add(mLoading);
     }
 
-    /// <summary>Maximum number of listed places.</summary>
+    /// <summary>Largest number of places in the list.</summary>
     public int Most { get; init; } = 50;
     /// <summary>True while an answer of the server may still arrive.</summary>
     public bool IsWaiting { get; set; } = true;

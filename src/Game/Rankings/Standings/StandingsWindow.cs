@@ -3,8 +3,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>
-/// Base of windows that show the players of a race and, at the end, let the player claim a prize. Each time the window is shown,
-/// a server must confirm the time before that is possible.
+/// Base of windows that show the players of a race. At its end, the player can claim a prize here, but only when a server has
+/// confirmed the time.
 /// </summary>
 public abstract class StandingsWindow(string title, IStandings race) : WindowBase(title)
 {
@@ -39,7 +39,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         ConfirmTime();
     }
 
-    /// <summary>Reloads the standings if the race ends while the window is open, because others have scored since it was opened.</summary>
+    /// <summary>Requests the final standings if the race ends while the window is open.</summary>
     IEnumerator<Wait> ReloadAtEnd()
     {
         yield return Wait.Until(() => race.GetRemainingSeconds() < 0);

@@ -24,7 +24,7 @@ public sealed partial class NoviceStarMoreStarWindow : WindowBase
         AdjustEventTable.TrackMoment("more_stars_shown");
         NoviceStarCompetitionManager.Instance.StarRate = 1;
         mTextStarNum.Show($"{LevelRewards.StarsOf(GamePlay.mGameStatus) * Rate}");
-        mRanking.Active = StarRankingDataManager.Instance.Entries.Count > 0;                 // empty until the server has answered
+        mRanking.Active = StarRankingDataManager.Instance.Entries.Count > 0;           // there are none until the server has answered
         mNoviceStarListWidget.Refresh();
     }
 
@@ -44,7 +44,7 @@ public sealed partial class NoviceStarMoreStarWindow : WindowBase
 /// <summary>Shows the player and the rivals side by side.</summary>
 public sealed class NoviceStarListWidget : Element
 {
-    const int Most = 51;
+    const int MaxColumns = 51;
 
     readonly UIWarpContent<NoviceStarListElement> mContent = List<NoviceStarListElement>(sideways: true);
 
@@ -62,7 +62,7 @@ public sealed class NoviceStarListWidget : Element
             var entry = stars.Entries[place];
             column.Show(entry.ToRanked(isMe: entry == stars.OwnEntry));
         };
-        mContent.RefreshList(Math.Min(stars.Entries.Count, Most), toStart: true);
+        mContent.RefreshList(Math.Min(stars.Entries.Count, MaxColumns), toStart: true);
         RunningGame.Current.Screen.Layout();                 // creates the columns
         if (stars.MyRank is { } place) mContent.ScrollTo(place);
     }

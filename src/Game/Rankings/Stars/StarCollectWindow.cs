@@ -4,24 +4,24 @@ namespace Cubegrove.Game.Rankings;
 /// <summary>Lets up to three won stars fly over the screen, one after the other.</summary>
 public sealed class StarCollectWindow : WindowBase
 {
-    const float Apart = 110, Up = 80, Down = 100, BetweenStars = .2f;
+    const float Distance = 110, Up = 80, Down = 100, SecondsBetweenStars = .2f;
 
     readonly Space mStars = Sky();
 
     public StarCollectWindow() => FillStage(mStars);
 
-    /// <summary>Both positions are relative to the middle of the screen.</summary>
+    /// <summary>Starts the animation. Both positions are relative to the middle of the screen.</summary>
     public void Show(int count, Vector2 from, Vector2 to, Action? done = null)
     {
         SetOnClosed(done);
-        var onTheirWay = count;
+        var flying = count;
         for (var i = 0; i < count; i++)
         {
             var star = new Sprite("ui/star") { Position = from, Alpha = 0 };
             mStars.Add(star);
-            Fly(star, from + new Vector2((i - (count - 1) / 2f) * Apart, Up), to, delay: .1f + i * BetweenStars, () =>
+            Fly(star, from + new Vector2((i - (count - 1) / 2f) * Distance, Up), to, delay: .1f + i * SecondsBetweenStars, () =>
             {
-                if (--onTheirWay == 0) After(.5f, () => Active = false);
+                if (--flying == 0) After(.5f, () => Active = false);
             });
         }
     }

@@ -5,8 +5,8 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>
-/// Event at each weekend in which all teams compete. All members of the five best teams win coins, and the three best members of
-/// each team win boosters.
+/// Event in which all teams compete, from Friday to Monday. All members of the five best teams win coins, and the three best
+/// members of each team win boosters.
 /// </summary>
 public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", "_KeyRanking_InMyTeam_TeamBattleManager")
 {
@@ -17,7 +17,7 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
         TeamPrizes = [.. new[] { 600, 300, 200, 150, 100 }.Select(static coins => PlacePrize.Of(Goods.Of(coins: coins)))],
         InTeamPrizes = [PlacePrize.Of(Goods.Of(colourBalls: 2)), PlacePrize.Of(Goods.Of(bombs: 2)), PlacePrize.Of(Goods.Of(rockets: 2))];
 
-    readonly Saved<bool> isTeamRanked = new("_KeyMyTeamStatus_TeamBattleManager"), firstWin = new("_KeyFirstWin_TeamBattleManager");
+    readonly Saved<bool> isTeamRanked = new("_KeyMyTeamStatus_TeamBattleManager"), hasWonLevel = new("_KeyFirstWin_TeamBattleManager");
     readonly Saved<int> teamPlace = new("_KeyRanking_Team_TeamBattleManager");
 
     public static TeamBattleManager Instance => RunningGame.Get<TeamBattleManager>();
@@ -31,11 +31,11 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
     protected override void Reset()
     {
         base.Reset();
-        (isTeamRanked.Value, firstWin.Value, TeamRanking) = (false, false, []);
+        (isTeamRanked.Value, hasWonLevel.Value, TeamRanking) = (false, false, []);
     }
 
     protected override string EventId { get => Servers.TeamBattleId; set => Servers.TeamBattleId = value; }
-    public override void OnTeamChanged() => firstWin.Value = false;
+    public override void OnTeamChanged() => hasWonLevel.Value = false;
     public override void Query() => Servers.RefreshTeamBattle();
 
     // ---- points
@@ -45,7 +45,7 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
 
     public override void AddTokens(int count)
     {
-        firstWin.Value = true;
+        hasWonLevel.Value = true;
         base.AddTokens(count);
     }
 
@@ -112,7 +112,7 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
         else if (!HasTeam) PanelHelper.ShowPanel<TeamBattleJoinWindow>();
         else if (Servers.GetUserTeamData() == null) SimpleInfoTipWindow.Tell("NoInternetPop");
         else if (IsTeamTooSmall) SimpleInfoTipWindow.Tell("TeamBattleMemberLackDesc", FewestMembers);
-        else if (firstWin) PanelHelper.ShowPanel<TeamBattleWindow>();
+        else if (hasWonLevel) PanelHelper.ShowPanel<TeamBattleWindow>();
         else PanelHelper.ShowPanel<TeamBattleJoinWindow>(static window => window.Setup(PlayLevel.Open));
     }
 }

@@ -1,20 +1,20 @@
 namespace Cubegrove.Game.Teams;
 
 /// <summary>
-/// Rows of the chat, the oldest message first. Messages that are still listed keep their rows. New rows appear at the end, and
-/// the others move up.
+/// Rows of the chat, the oldest message first. When the messages change, only rows of new messages are created, and only those of
+/// deleted ones are removed. New rows appear at the end, and the others move up.
 /// </summary>
 partial class TeamMessage
 {
     /// <summary>Distance from the end of the list, in units, within which the list follows new messages.</summary>
     const float FollowDistance = 60;
-    const float GlideSeconds = .3f, BetweenRows = .05f;
+    const float GlideSeconds = .3f, SecondsBetweenRows = .05f;
     /// <summary>Largest number of rows that are animated when the page opens.</summary>
     const int AnimatedRows = 8;
 
     readonly List<TeamMessageItem> rows = [];
 
-    /// <summary>Shows all messages when the page opens. The list starts at the newest message.</summary>
+    /// <summary>Shows all messages when the page opens, scrolled to the newest one.</summary>
     void ShowAll()
     {
         FillRows();
@@ -28,8 +28,8 @@ partial class TeamMessage
     }
 
     /// <summary>
-    /// Adds new messages. The list scrolls to its end, unless the player is reading older messages. It always does so after a
-    /// message of the player.
+    /// Shows new messages. The list scrolls to its end, unless the player has scrolled up to read older messages. After a message
+    /// of the player it always does.
     /// </summary>
     void ShowNews()
     {
@@ -41,24 +41,24 @@ partial class TeamMessage
             return;
         }
 
-        var before = PlaceOf(kept);
+        var before = TopOf(kept);
         mContent.KillTweens();
         mContent.Position = default;
         if (follows || kept < rows.Count - 1 && rows[^1].mData.IsMe)
         {
             ScrollToEnd();
-            mContent.Position.Y = PlaceOf(kept) - before;    // starts where the row was before
+            mContent.Position.Y = TopOf(kept) - before;      // starts where the row was before
             mContent.MoveYTo(0, GlideSeconds).Ease(Ease.OutCubic);
         }
         else
         {
             RunningGame.Current.Screen.Layout();
-            mScrollRect.Offset += PlaceOf(kept) - before;
+            mScrollRect.Offset += TopOf(kept) - before;
         }
         AnimateFrom(kept + 1);
     }
 
-    float PlaceOf(int row) => rows[row].BoxIn(this).Y;
+    float TopOf(int row) => rows[row].BoxIn(this).Y;
 
     /// <summary>Creates the missing rows, and removes those whose messages are gone.</summary>
     /// <returns>Index of the last row that existed before, or -1 if there was none.</returns>
@@ -90,6 +90,6 @@ partial class TeamMessage
     void AnimateFrom(int first)
     {
         var delay = 0f;
-        foreach (var row in rows.Skip(first)) GameUtils.SlideIn(row, new(row.mData.IsMe ? 300 : -300, 0), delay += BetweenRows);
+        foreach (var row in rows.Skip(first)) GameUtils.SlideIn(row, new(row.mData.IsMe ? 300 : -300, 0), delay += SecondsBetweenRows);
     }
 }

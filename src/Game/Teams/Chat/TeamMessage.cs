@@ -7,7 +7,7 @@ public sealed partial class TeamMessage : Element
 {
     /// <summary>Seconds after which the messages are requested again.</summary>
     const double SecondsBetweenRequests = 30;
-    /// <summary>Number of waiting lives from which the player can't ask for more.</summary>
+    /// <summary>The player can't ask for more lives while this many wait in the mailbox.</summary>
     const int MostLives = 10;
 
     /// <summary>
@@ -92,7 +92,7 @@ public sealed partial class TeamMessage : Element
                 isAskingForLives = false;
                 if (!Shown) return;
                 Tick();
-                Shield.Raise(this);                          // prevents an accidental tap on the button that has replaced this one
+                Shield.Raise(this);                          // another button has replaced this one: ignores an accidental second tap
             });
         }
     }

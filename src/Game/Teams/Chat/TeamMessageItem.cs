@@ -1,7 +1,7 @@
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Row of the chat. Belongs to the same message, even when the server returns that message with other data.</summary>
+/// <summary>Row of a message in the chat. The server can change the data of a message, such as the number of given lives.</summary>
 public abstract class TeamMessageItem : Element
 {
     public TeamMessageData mData { get; private set; } = new();
@@ -15,7 +15,10 @@ public abstract class TeamMessageItem : Element
         _ => null,
     };
 
-    /// <summary>True if the row shows this message. A message of the player has no id until the server has confirmed it.</summary>
+    /// <summary>
+    /// True if the row shows this message. Ids alone can't tell, because a message of the player has none until the server has
+    /// confirmed it.
+    /// </summary>
     public bool Holds(TeamMessageData line) =>
         mData.MsgType == line.MsgType
         && (mData.Id == line.Id || mData.IsSending && line.IsMe)

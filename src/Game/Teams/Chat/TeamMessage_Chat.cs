@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Teams;
 /// <summary>Row with a text that a member has written. The player's own messages stand at the right.</summary>
 public sealed class TeamMessage_Chat : TeamMessageItem
 {
-    /// <summary>Free width beside the longest messages, which shows whether they belong to the player.</summary>
+    /// <summary>Width that long messages leave free, on the left or on the right. It shows whether the player has written them.</summary>
     const float Indent = 130;
 
     readonly Text mTextName = Heading(size: Normal).Left(), mTextTime = Text(size: Small).Pale(), mTextChat = Text();

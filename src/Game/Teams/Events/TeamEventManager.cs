@@ -5,8 +5,8 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>
-/// Base of the two weekly events of teams. Won levels bring points; the server adds up the points of all members. The best
-/// members win prizes. Only one of the two events runs at a time.
+/// Base of the two weekly events for teams. Members win points with levels, and the server adds them up. The best members win
+/// prizes. Only one of the two events runs at a time.
 /// </summary>
 /// <param name="name">Part of all saved keys. Must not change, even if the class is renamed.</param>
 /// <param name="placeKey">Key under which the player's place in the team is saved.</param>
@@ -14,10 +14,11 @@ public abstract class TeamEventManager(string name, string placeKey) :
     EventManager($"_KeyIsValid_{name}", $"_KeyEndTime_{name}"),
     IStandings, ITeamListener, ITeamPointsSource, ITokenReceiver, IHardLevelBonus, IHomeEntrySource, IMapPopUpSource
 {
-    readonly Saved<int> addValue = new($"_KeyAddValue_{name}"), ainStatus = new($"_KeyAinStatus_{name}"), ownPlace = new(placeKey);
-    readonly Saved<bool> endPop = new($"_KeyEndPop_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}");
+    readonly Saved<int> unconfirmedPoints = new($"_KeyAddValue_{name}");
+    readonly Saved<int> savedStatus = new($"_KeyAinStatus_{name}"), ownPlace = new(placeKey);
+    readonly Saved<bool> hasSeenEnd = new($"_KeyEndPop_{name}"), hasReceivePrize = new($"_KeyHasReceivePrize_{name}");
     bool joinPopShown;
-    /// <summary>True when the server has sent the final standings.</summary>
+    /// <summary>True if the server has sent the standings after the end.</summary>
     bool hasFinalStandings;
 
     protected static VantrelHelper Servers => VantrelHelper.Instance;
@@ -27,7 +28,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
 
     public abstract LevelToken Token { get; }
     public abstract string TokenPicture { get; }
-    /// <summary>Name of the field in which the server counts the points.</summary>
+    /// <summary>Name under which the points are sent to the server.</summary>
     public abstract string Field { get; }
     /// <summary>Days on which the event begins and ends, each time at eight o'clock.</summary>
     protected abstract (DayOfWeek From, DayOfWeek To) Days { get; }
@@ -36,7 +37,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
     protected abstract int ScoreOf(VantrelData player);
     /// <summary>Returns the prize for a place among the members with points.</summary>
     public abstract PlacePrize? GetPlacePrize(int place);
-    /// <summary>Id of the event on the server, which keeps it until the next event. Empty until the server has sent it.</summary>
+    /// <summary>Id of the event on the server. Empty until the server has sent it.</summary>
     protected abstract string EventId { get; set; }
     /// <summary>Names of the window that invites players, and of the one that shows the standings.</summary>
     protected abstract (string Invitation, string Standings) Windows { get; }
@@ -58,16 +59,17 @@ public abstract class TeamEventManager(string name, string placeKey) :
             : Period.Weekly(Now, minMinutes: 6, Days.From, Days.To);
 
     /// <summary>Keeps the event after its end, until the player has seen the standings and claimed all prizes.</summary>
-    protected override bool IsEndDelayed => CanClaimPrize || !endPop || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
+    protected override bool IsEndDelayed => CanClaimPrize || !hasSeenEnd || PanelHelper.GetPanel(Windows.Standings) is { Shown: true };
 
     protected override void Reset()
     {
-        (endPop.Value, hasReceivePrize.Value, joinPopShown, hasFinalStandings) = (false, false, false, false);
+        (hasSeenEnd.Value, hasReceivePrize.Value, joinPopShown, hasFinalStandings) = (false, false, false, false);
         (AinStatus, Ranking, EventId) = (TeamEventStatus.none, [], "");
     }
 
     /// <summary>
-    /// Requests the event's id early. Without it, a player who comes back during the next event would see the wrong standings.
+    /// Requests the event's id while it runs. Without the id, the server sends the standings of the current event, which may be
+    /// the next one when the player comes back.
     /// </summary>
     public override void OnMapEntered()
     {
@@ -75,24 +77,27 @@ public abstract class TeamEventManager(string name, string placeKey) :
     }
 
     /// <summary>
-    /// Marks the final standings as seen, if the server has sent them. Without a network the player may have seen old ones.
+    /// Remembers that the player has seen the final standings. Without a network, the window may have shown older ones, which
+    /// doesn't count.
     /// </summary>
     public void MarkEndShown()
     {
-        if (hasFinalStandings || !HasTeam) endPop.Value = true;
+        if (hasFinalStandings || !HasTeam) hasSeenEnd.Value = true;
     }
 
     // ---- points
 
     bool ITokenReceiver.IsOpen => IsRunning && HasTeam && AcceptsPoints;
     protected virtual bool AcceptsPoints => true;
-    public virtual void AddTokens(int count) => addValue.Value += count;
+    public virtual void AddTokens(int count) => unconfirmedPoints.Value += count;
 
-    /// <summary>Points that were not sent to the server yet. They are kept after the event and count for the next one.</summary>
-    public int Pending => IsValid ? addValue : 0;
+    /// <summary>
+    /// Points that the server has not confirmed yet. If they can't be sent before the next event, they count for that one.
+    /// </summary>
+    public int Pending => IsValid ? unconfirmedPoints : 0;
     public void OnSent(int count)
     {
-        addValue.Value -= count;
+        unconfirmedPoints.Value -= count;
         Query();                                             // the points may have opened a chest
     }
 
@@ -103,11 +108,11 @@ public abstract class TeamEventManager(string name, string placeKey) :
     IReadOnlyList<Ranked> IStandings.Ranking => Ranking;
     public event Action? RankingChanged;
 
-    /// <summary>Status of the player.</summary>
+    /// <summary>Status of the player in the event.</summary>
     public TeamEventStatus AinStatus
     {
-        get => (TeamEventStatus)ainStatus.Value;
-        private set => ainStatus.Value = (int)value;
+        get => (TeamEventStatus)savedStatus.Value;
+        private set => savedStatus.Value = (int)value;
     }
 
     /// <summary>Place of the player among the members with points, or null.</summary>
@@ -157,7 +162,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
     [
         new(Windows.Invitation, () => IsRunning && !HasTeam && !joinPopShown) { Before = () => joinPopShown = true },
         // players without a team see the window once, because it explains the advantages of a team
-        new(Windows.Standings, () => IsValid && HasNews && (HasTeam || !endPop || CanClaimPrize)),
+        new(Windows.Standings, () => IsValid && HasNews && (HasTeam || !hasSeenEnd || CanClaimPrize)),
     ];
 
     HomeSign? IHomeEntrySource.Sign => IsValid && StandsOnHome

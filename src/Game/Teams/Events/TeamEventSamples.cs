@@ -56,7 +56,7 @@ sealed class TeamEventSamples : Samples
     }
 }
 
-/// <summary>Creates standings of team events for samples and tests, in the form in which a server sends them.</summary>
+/// <summary>Gives the game standings of team events, as if a server had sent them. Used by samples and tests.</summary>
 public static class TeamMates
 {
     static readonly string[] Teams =

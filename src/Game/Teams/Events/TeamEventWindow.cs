@@ -39,7 +39,7 @@ public abstract class TeamEventWindow : StandingsWindow
     {
         base.OnCreated();
         mButtonClaim.Clicked += Claim;
-        mButtonJoin.OnTap(() => TeamDataManager.LeadToTeams(this));
+        mButtonJoin.OnTap(() => TeamDataManager.SwitchToTeamPage(this));
     }
 
     protected override void OnShown()

@@ -1,9 +1,10 @@
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Content of a row in the list of members: a member, or a heading.</summary>
+/// <summary>Content of a row in the list of members: a member or, if that is null, a heading.</summary>
 public sealed record TeamMateLine(TeamMate? Mate, string Heading = "");
 
+/// <summary>Row in the list of members in a team event.</summary>
 public sealed class TeamMateRow : Element
 {
     readonly RankingElement row = new();

@@ -105,7 +105,7 @@ public sealed partial class TeamInfoWindow : WindowBase
     {
         if (!isIn || !Shown) return;
         PanelHelper.HidePanel<TeamBattleWindow>();
-        TeamDataManager.LeadToTeams(this);
+        TeamDataManager.SwitchToTeamPage(this);
     }
 
     /// <summary>Leaves the team. The standings of the team battle are closed, too, because they belong to the team.</summary>

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Chest above the point of the progress bar at which it can be opened.</summary>
+/// <summary>Chest above the progress bar. Its place shows how many points the team needs for it.</summary>
 public sealed class TeamTreasureBoxElement : Node
 {
     readonly string closed, open;
@@ -11,10 +11,11 @@ public sealed class TeamTreasureBoxElement : Node
 
     /// <summary>Raised when the player opens the chest.</summary>
     public event Action? Opened;
-    /// <summary>Raised when the player asks for the content of the chest.</summary>
-    public event Action? Asked;
+    /// <summary>Raised when the player taps the chest to see what it contains.</summary>
+    public event Action? Tapped;
 
-    /// <summary>Creates a chest from its pictures in closed and in open state.</summary>
+    /// <param name="closed">Picture of the closed chest.</param>
+    /// <param name="open">Picture of the open chest.</param>
     public TeamTreasureBoxElement(string closed, string open)
     {
         (this.closed, this.open, Width, Height, mButtonOpen.Width) = (closed, open, 140, 150, 136);
@@ -30,7 +31,7 @@ public sealed class TeamTreasureBoxElement : Node
     protected override void OnCreated()
     {
         mRays.Attach(new LightSelfRotate());
-        mButtonBox.Clicked += () => Asked?.Invoke();
+        mButtonBox.Clicked += () => Tapped?.Invoke();
         mButtonOpen.Clicked += () => Opened?.Invoke();
     }
 

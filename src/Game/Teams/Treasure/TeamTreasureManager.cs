@@ -12,8 +12,8 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
     public const int Chests = 3;
 
     /// <summary>
-    /// Points that the three chests require, and coins in the last one, for each level of the team. A team that has opened all
-    /// chests reaches the next level.
+    /// Points that the three chests require, and coins in the last one, for each level of difficulty. After all chests, the next
+    /// event has the next level for the team.
     /// </summary>
     static readonly (int[] Needs, int Coins)[] Levels =
     [

@@ -27,7 +27,7 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow, IHidesCoins
         foreach (var (chest, box) in mBoxList.Index())
         {
             box.Opened += () => OpenChest(chest);
-            box.Asked += () => ShowPrize(box, new("", Treasure.GetStagePrize(chest)));
+            box.Tapped += () => ShowPrize(box, new("", Treasure.GetStagePrize(chest)));
         }
     }
 

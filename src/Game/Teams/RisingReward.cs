@@ -2,19 +2,20 @@ using System.Numerics;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Animation of a reward: a node pops up where the player has tapped, rises and fades.</summary>
-public abstract class RisingThanks : Node
+/// <summary>Picture of a reward that pops up where the player has tapped, rises and fades.</summary>
+public abstract class RisingReward : Node
 {
-    protected RisingThanks(Node thing)
+    protected RisingReward(Node picture)
     {
         Floats = true;
-        Add(thing);
+        Add(picture);
     }
 
-    /// <param name="tapped">Start of the animation on the stage. The tapped node itself may already be gone.</param>
-    public void RiseFrom(Vector2 tapped, Node on)
+    /// <param name="tapped">Where the player has tapped, in screen coordinates. The tapped node itself may already be gone.</param>
+    /// <param name="parent">Node to which the picture is added.</param>
+    public void RiseFrom(Vector2 tapped, Node parent)
     {
-        on.Add(this);
+        parent.Add(this);
         RunningGame.Current.Screen.Layout();
         Position = PositionAt(tapped);
         Scale = default;
@@ -30,7 +31,7 @@ public abstract class RisingThanks : Node
 }
 
 /// <summary>Coins as a reward for giving a life.</summary>
-public sealed class TeamHelp_Gold() : RisingThanks(Row(Picture("ui/coin"), Golden(Huge).Show($"+{VantrelHelper.GiftCoins}")).Gap(Small));
+public sealed class TeamHelp_Gold() : RisingReward(Row(Picture("ui/coin"), Golden(Huge).Show($"+{VantrelHelper.GiftCoins}")).Gap(Small));
 
 /// <summary>Life that the player has taken from the mailbox.</summary>
-public sealed class TeamLivesGet() : RisingThanks(Picture("ui/heart", Huge));
+public sealed class TeamLivesGet() : RisingReward(Picture("ui/heart", Huge));

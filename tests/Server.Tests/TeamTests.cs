@@ -202,6 +202,25 @@ public sealed class TeamTests : ServerTestBase
         Assert.Equal((team, "Two"), (VantrelHelper.Instance.TeamId, VantrelHelper.Instance.TeamName));
     }
 
+    /// <summary>The next battle begins while a slow server is still sending the standings of the last one.</summary>
+    [Fact]
+    public void A_late_answer_does_not_bring_back_an_earlier_battle()
+    {
+        CreateAndJoinTeam();
+        using var entry = anna.Game.Running.Enter();
+        var servers = VantrelHelper.Instance;
+        Assert.True(anna.SendRequest(static (servers, answer) => servers.RefreshTeamBattle(answer)));
+        Assert.NotEqual("", servers.TeamBattleId);
+        var hasArrived = false;
+        var releaseAnswer = anna.SendAndHoldAnswer(() => servers.RefreshTeamBattle(_ => hasArrived = true));
+
+        servers.TeamBattleId = "";
+        releaseAnswer();
+        anna.Play(() => hasArrived);
+
+        Assert.Equal("", servers.TeamBattleId);
+    }
+
     /// <summary>Points won while a request is running are sent with the next one.</summary>
     [Fact]
     public void A_lost_answer_counts_team_points_once()

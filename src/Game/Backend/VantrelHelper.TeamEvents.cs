@@ -46,9 +46,12 @@ partial class VantrelHelper
     {
         if (TeamId == "") return;
         Log.InEditor(teamBattleId == "" ? "查询团战信息" : $"查询历史团战信息, battleId:{teamBattleId}");
-        var onEnd = OnRefreshed(onDone);
-        if (teamBattleId == "") Ask(servers => servers.QueryTeamBattleInfo(userId), OnBattleAnswered, onEnd, asMember: true);
-        else Ask(servers => servers.QueryHistoryTeamBattleInfo(teamBattleId, userId), OnBattleAnswered, onEnd, asMember: true);
+        var (id, onEnd) = (teamBattleId.Value, OnRefreshed(onDone));
+        if (id == "") Ask(servers => servers.QueryTeamBattleInfo(userId), OnBattleAnswered, onEnd, asMember: true);
+        else Ask(servers => servers.QueryHistoryTeamBattleInfo(id, userId), received =>
+        {
+            if (id == teamBattleId) OnBattleAnswered(received);   // otherwise the next battle has begun in the meantime
+        }, onEnd, asMember: true);
     }
 
     /// <inheritdoc cref="RefreshTeamBattle"/>
@@ -56,9 +59,12 @@ partial class VantrelHelper
     {
         if (TeamId == "") return;
         Log.InEditor(teamTreasureId == "" ? "查询团队宝藏信息" : $"查询历史团队宝藏信息，treasureId:{teamTreasureId}");
-        var onEnd = OnRefreshed(onDone);
-        if (teamTreasureId == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), OnTreasureAnswered, onEnd, asMember: true);
-        else Ask(servers => servers.QueryHistoryTeamTreasureInfo(teamTreasureId, userId), OnTreasureAnswered, onEnd, asMember: true);
+        var (id, onEnd) = (teamTreasureId.Value, OnRefreshed(onDone));
+        if (id == "") Ask(servers => servers.QueryTeamTreasureInfo(userId), OnTreasureAnswered, onEnd, asMember: true);
+        else Ask(servers => servers.QueryHistoryTeamTreasureInfo(id, userId), received =>
+        {
+            if (id == teamTreasureId) OnTreasureAnswered(received);
+        }, onEnd, asMember: true);
     }
 
     /// <summary>Creates the callback for requests about the standings, which ends with <paramref name="onDone"/>.</summary>

@@ -9,6 +9,12 @@ namespace Cubegrove.BackendSdk;
 /// <param name="network">Creates a handler for the requests if they are not sent over the network.</param>
 public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Func<HttpMessageHandler>? network = null) : IDisposable
 {
+    /// <summary>
+    /// Without this, the code after an "await" would run at once if the answer is already there. Answers could then overtake earlier
+    /// ones.
+    /// </summary>
+    const ConfigureAwaitOptions InLaterFrame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding;
+
     readonly Lazy<HttpClient> client = new(() => new(network?.Invoke() ?? new SocketsHttpHandler())
     {
         BaseAddress = new(config.Server, Wire.Root),
@@ -54,7 +60,7 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
         try
         {
             // runs on another thread, because the first request loads much code, which would delay a frame
-            if (await Task.Run(() => Post(path, request)) is not { } answer) return null;
+            if (await Task.Run(() => Post(path, request)).ConfigureAwait(InLaterFrame) is not { } answer) return null;
             log($"### Res_{record} Deserialize");
             return read(new(answer));
         }
@@ -73,13 +79,14 @@ public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Fun
     {
         try
         {
-            return await Task.Run(async () =>
+            var posted = Task.Run(async () =>
             {
                 using var limit = new CancellationTokenSource(config.TimeLimit);
                 using var form = new FormUrlEncodedContent(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)));
                 using var response = (await client.Value.PostAsync(path, form, limit.Token)).EnsureSuccessStatusCode();
                 return await response.Content.ReadAsStringAsync(limit.Token);
             });
+            return await posted.ConfigureAwait(InLaterFrame);
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
         {

@@ -1,7 +1,7 @@
 namespace Cubegrove.BackendSdk;
 
 /// <summary>
-/// Reads the server's answers. A record is sent as a list of its values. Where its length is known, it is read and ignored.
+/// Reads the server's answers. A record is sent as a list of its values. The length of such a list is not checked.
 /// </summary>
 static class Answers
 {

@@ -38,9 +38,9 @@ sealed class Database : IDisposable
         {
             file.Open();
             file.CreateFunction("now", () => Now);
-            file.CreateFunction<double, string, long, long, long>("won", Rhythm.Win);
+            file.CreateFunction<double, string, long, long, long>("won", DailyRhythm.CountLevels);
             file.CreateFunction<double, string, long, long, long, long>("points", (pace, country, born, start, end) =>
-                Rhythm.Collect(pace, country, Math.Max(born, start), Math.Min(Now, end)));
+                DailyRhythm.CountPoints(pace, country, Math.Max(born, start), Math.Min(Now, end)));
             if (One<string>($"PRAGMA quick_check(1)") != "ok") throw new SqliteException("A part of it is damaged.", Damaged);
             if (One<long>($"SELECT count(*) FROM sqlite_master") > 0 && One<long>($"PRAGMA user_version") != Schema.Version)
                 throw new SqliteException("Another version has written it.", NotADatabase);

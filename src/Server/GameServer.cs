@@ -16,9 +16,9 @@ public sealed partial class GameServer : IDisposable
     readonly Rankings rankings;
     readonly Mailbox mailbox;
     readonly TeamEvents events;
-    readonly Board board;
+    readonly MessageBoard board;
     readonly TeamList teams;
-    readonly TeamLife life;
+    readonly TeamSimulation teamSimulation;
     readonly Launch launch;
     readonly Archives archives;
     readonly OlderService older;
@@ -35,7 +35,7 @@ public sealed partial class GameServer : IDisposable
         events = new(data, players);
         board = new(data, players, mailbox, events);
         teams = new(data, players, board);
-        life = new(data, players, simulatedPlayers, board, teams);
+        teamSimulation = new(data, players, simulatedPlayers, board, teams);
         launch = new(data, players, mailbox, rankings);
         archives = new(data, players);
         older = new(data);
@@ -102,11 +102,11 @@ public sealed partial class GameServer : IDisposable
         ("v1/createTeam", [_, string id, string logo, string name, string description, int status, int minLevel, _]) =>
             teams.Create(id, logo, name, description, status, minLevel),
         ("v1/editTeam", [_, string id, string logo, string description, int status, int minLevel]) =>
-            AfterTeamLife(players[id].Team, () => teams.Edit(id, logo, description, status, minLevel)),
-        ("v1/joinTeam", [_, string id, string team]) => AfterTeamLife(team, () => teams.Join(id, team)),
+            AfterSimulation(players[id].Team, () => teams.Edit(id, logo, description, status, minLevel)),
+        ("v1/joinTeam", [_, string id, string team]) => AfterSimulation(team, () => teams.Join(id, team)),
         ("v1/leaveTeam", [_, string id]) => teams.Leave(id),
         ("v1/kickTeamMember", [_, string id, string md5]) => teams.Kick(id, md5),
-        ("v2/queryTeamInfo", [_, _, string team]) => AfterTeamLife(team, () => teams.Show(Done, team)),
+        ("v2/queryTeamInfo", [_, _, string team]) => AfterSimulation(team, () => teams.Show(Done, team)),
         ("v1/queryTeam", [_, string id]) => teams.Find("", players[id].Country),
         ("v2/searchTeam", [_, _, string text]) => teams.Find(text),
 
@@ -117,11 +117,11 @@ public sealed partial class GameServer : IDisposable
         ("v1/completeTeamTreasure", [_, string id, string treasure]) => events.Complete(id, treasure),
         ("v1/queryUserTeamData", [_, string id]) => events.ShowFlags(id),
 
-        ("v1/queryTeamMsg", [_, string id]) => AfterTeamLife(players[id].Team, () => board.Show(id)),
-        ("v1/chatInTeam", [_, string id, string text]) => AfterTeamLife(players[id].Team, () => board.Chat(id, text)),
-        ("v1/applyHelpInTeam", [_, string id]) => AfterTeamLife(players[id].Team, () => board.AskForLives(id)),
+        ("v1/queryTeamMsg", [_, string id]) => AfterSimulation(players[id].Team, () => board.Show(id)),
+        ("v1/chatInTeam", [_, string id, string text]) => AfterSimulation(players[id].Team, () => board.Chat(id, text)),
+        ("v1/applyHelpInTeam", [_, string id]) => AfterSimulation(players[id].Team, () => board.AskForLives(id)),
         ("v1/givingLifeInTeam", [_, string id, string message]) => board.GiveLife(id, message),
-        ("v2/queryUserEmail", [_, string id, _]) => AfterTeamLife(players[id].Team, () => mailbox.Show(id)),
+        ("v2/queryUserEmail", [_, string id, _]) => AfterSimulation(players[id].Team, () => mailbox.Show(id)),
         ("v1/readUserEmail", [_, string id, string mail]) => mailbox.Read(id, mail),
         ("v1/completeUserEmail", [_, string id, string mail, _]) => mailbox.Complete(id, mail),
         ("v1/multiCompleteUserEmail", [_, string id, List<object?> mails, _]) => mailbox.Complete(id, mails.OfType<string>()),
@@ -146,9 +146,9 @@ public sealed partial class GameServer : IDisposable
     /// Answers a request about a team after simulating what its members have done in the meantime, so that the player finds new
     /// messages and gifts.
     /// </summary>
-    object?[] AfterTeamLife(string? team, Func<object?[]> answer)
+    object?[] AfterSimulation(string? team, Func<object?[]> answer)
     {
-        life.CatchUp(team);
+        teamSimulation.CatchUp(team);
         return answer();
     }
 

@@ -13,7 +13,7 @@ sealed class Launch(Database data, Players players, Mailbox mailbox, Rankings ra
     /// <summary>The server's settings as JSON, by category.</summary>
     static readonly Dictionary<int, string> Settings = new()
     {
-        [1] = $$"""{"teamSeats":{{TeamList.Seats}},"livesEach":{{Board.LivesPerRequest}}}""",
+        [1] = $$"""{"teamSeats":{{TeamList.Seats}},"livesEach":{{MessageBoard.LivesPerRequest}}}""",
     };
 
     /// <summary>Returns the requested pieces of information by their keys.</summary>

@@ -9,7 +9,7 @@ enum MailKind { Normal = 1, Life = 6 }
 /// </summary>
 sealed class Mailbox(Database data, Players players)
 {
-    const int Shown = 100, Taken = 1, Seen = 2;
+    const int MaxMails = 100, Taken = 1, Seen = 2;
 
     /// <summary>Sends a mail, except to simulated players.</summary>
     public void Send(string to, MailKind kind, JsonObject content) =>
@@ -24,7 +24,7 @@ sealed class Mailbox(Database data, Players players)
     public List<object?> Find(string id) => data.All(
         $"""
         SELECT id, category, content, status, time FROM mail
-        WHERE player = {players[id].Id} AND status <> {Taken} ORDER BY id LIMIT {Shown}
+        WHERE player = {players[id].Id} AND status <> {Taken} ORDER BY id LIMIT {MaxMails}
         """,
         static row => (object?)new object?[] { $"{row.GetInt64(0)}", row.GetInt32(1), row.GetString(2), row.GetInt32(3), row.GetInt64(4) });
 

@@ -40,9 +40,9 @@ sealed class Races(Database data, Players players)
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Year = 365 * Day;
 
     /// <summary>
-    /// Adds a player to a group, in which the slowest simulated player makes room. A player who has joined before returns to the
-    /// same group. In an event that is won by finishing first, all must start together. There, a group is open for one hour, and
-    /// only until a real player has finished.
+    /// Adds a player to a group, and removes the slowest simulated player from it. A player who has joined before returns to the
+    /// same group. In an event that is won by finishing first, all members must start at about the same time. Its groups accept
+    /// players for one hour only, and none after a real player has finished.
     /// </summary>
     public object?[] Join(string id, int category, long start, long end, int level, string fields)
     {
@@ -142,7 +142,7 @@ sealed class Races(Database data, Players players)
         return Profile.Write(fields);
 
         int ScoreAt(long time) =>
-            Math.Min((int)(goal * Rhythm.Share(country, race.Start, race.End, time)), race.Event.MaxScore(race.Level));
+            Math.Min((int)(goal * DailyRhythm.Share(country, race.Start, race.End, time)), race.Event.MaxScore(race.Level));
 
         // finds the time at which the current score was reached
         long FindTimeOfScore()

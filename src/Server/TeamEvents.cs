@@ -9,7 +9,7 @@ namespace Cubegrove.Server;
 /// </summary>
 sealed class TeamEvents(Database data, Players players)
 {
-    const int FewestMembers = 10, Shown = 100, MostLevel = 6;
+    const int FewestMembers = 10, MaxTeams = 100, MostLevel = 6;
 
     /// <summary>Points needed for the last chest, by level of the treasure hunt.</summary>
     static readonly int[] PointsForAllChests = [800, 1500, 3000, 5000, 6000, 8000];
@@ -69,7 +69,7 @@ sealed class TeamEvents(Database data, Players players)
                 UNION ALL
                 SELECT team, points(pace, country, born, {week.Start}, {week.End}) FROM player WHERE pace > 0 AND joined <= {week.Start})
             GROUP BY team) ON team = id
-        ORDER BY id = {own} DESC, points DESC LIMIT {Shown}
+        ORDER BY id = {own} DESC, points DESC LIMIT {MaxTeams}
         """,
         static row => (object?)Profile.Write(new()
         {

@@ -3,11 +3,11 @@ using static Cubegrove.BackendSdk.Codes;
 namespace Cubegrove.Server;
 
 /// <summary>The teams and their members.</summary>
-sealed class TeamList(Database data, Players players, Board board)
+sealed class TeamList(Database data, Players players, MessageBoard board)
 {
     public const int Seats = 50, Open = 1, Logos = 104;
 
-    const int LongestName = 11, LongestDescription = 30, Shown = 30;
+    const int LongestName = 11, LongestDescription = 30, MaxResults = 30;
 
     public object?[] Create(string id, string logo, string name, string description, int status, int minLevel)
     {
@@ -106,7 +106,7 @@ sealed class TeamList(Database data, Players players, Board board)
             $"""
             SELECT team.id, logo, name, count(*) FROM team JOIN player ON team = team.id
             WHERE status = {Open} AND instr(lower(name), lower({text})) GROUP BY team.id HAVING count(*) < {Seats}
-            ORDER BY sum(country = {country}) > 0 DESC, count(*) DESC LIMIT {Shown}
+            ORDER BY sum(country = {country}) > 0 DESC, count(*) DESC LIMIT {MaxResults}
             """,
             static row => new object?[] { row.GetString(0), row.GetString(1), row.GetString(2), Seats, row.GetInt32(3) }),
     ];

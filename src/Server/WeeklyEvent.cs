@@ -17,7 +17,7 @@ sealed record WeeklyEvent(string Field, DayOfWeek Day, int Hour, int Hours)
     /// <summary>First start of the event in 1970, in milliseconds. That year began on a Thursday.</summary>
     long First => (((int)Day - (int)DayOfWeek.Thursday + 7) % 7 * 24 + Hour) * HourLong;
 
-    /// <summary>Returns the week whose event is running or, if none is running, was the last one.</summary>
+    /// <summary>Returns the week in which the event is running or, between two events, the one in which it ran last.</summary>
     public Week At(long now) => new(this, now - (now - First) % WeekLong);
 
     /// <summary>Returns the week with an id, or null if the id is invalid or its event has not started yet.</summary>

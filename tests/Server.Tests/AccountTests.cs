@@ -31,7 +31,7 @@ public sealed class AccountTests : ServerTestBase
         Assert.Equal(["v1/userUidLogin", "v1/userBind"], client.RequestPaths.Where(static path => path.StartsWith("v1")));
         Assert.Equal(servers.UserIdMD5, LogInElsewhere("fb-1|Anna"));
 
-        // logs in with this account on another device, and returns the player to whom that leads
+        // logs in with this account on another device, and returns the MD5 of the player's id
         string LogInElsewhere(string account)
         {
             var other = host.AddClient();

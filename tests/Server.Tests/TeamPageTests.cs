@@ -174,10 +174,10 @@ public sealed class TeamPageTests : ServerTestBase
             if (Player.live < 5) Tap(anna, "Take");
         }
         Assert.True(isLost);
-        var looks = 0;
-        Servers.MailsChanged += () => looks++;
+        var updates = 0;
+        Servers.MailsChanged += () => updates++;
         Servers.QueryEmail();
-        anna.Play(() => looks > 0);
+        anna.Play(() => updates > 0);
         Assert.Equal((5, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
 
@@ -203,7 +203,7 @@ public sealed class TeamPageTests : ServerTestBase
     }
 
     [Fact]
-    public void The_captain_can_remove_a_member()
+    public void The_leader_can_remove_a_member()
     {
         CreateAndJoinTeam();
         using (anna.Game.Running.Enter())

@@ -124,14 +124,14 @@ public sealed class TeamTests : ServerTestBase
         using var entry = anna.Game.Running.Enter();
         QueryMails();
         Player.live.Value = 3;
-        var (looks, life) = (0, TeamLivesMailManager.Instance.GetRequests[0].Id);
-        VantrelHelper.Instance.MailsChanged += () => looks++;
+        var (updates, life) = (0, TeamLivesMailManager.Instance.GetRequests[0].Id);
+        VantrelHelper.Instance.MailsChanged += () => updates++;
 
         var releaseAnswer = anna.SendAndHoldAnswer(VantrelHelper.Instance.QueryEmail);
         Assert.True(anna.SendRequest((servers, answer) => servers.CompleteEmail(life, answer)));
-        looks = 0;
+        updates = 0;
         releaseAnswer();
-        anna.Play(() => looks > 0);
+        anna.Play(() => updates > 0);
 
         Assert.Equal((4, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
@@ -229,25 +229,25 @@ public sealed class TeamTests : ServerTestBase
         CreateAndJoinTeam();
         host.Now = host.Now.AddDays(2);
         using var entry = anna.Game.Running.Enter();
-        var (servers, shields) = (VantrelHelper.Instance, TeamBattleManager.Instance);
-        shields.Begin(new(Clock.UtcNow.AddDays(-1), Clock.UtcNow.AddDays(1)));
-        shields.AddTokens(10);
+        var (servers, battleManager) = (VantrelHelper.Instance, TeamBattleManager.Instance);
+        battleManager.Begin(new(Clock.UtcNow.AddDays(-1), Clock.UtcNow.AddDays(1)));
+        battleManager.AddTokens(10);
         anna.HoldsAnswers = true;
-        for (var times = 0; times < 2; times++) servers.SendScore(shields);
-        shields.AddTokens(2);
+        for (var times = 0; times < 2; times++) servers.SendScore(battleManager);
+        battleManager.AddTokens(2);
         anna.HoldsAnswers = false;
-        anna.Play(() => shields.Pending == 2);
+        anna.Play(() => battleManager.Pending == 2);
         anna.LosesAnswers = true;
         var answered = anna.AnswerCount;
-        servers.SendScore(shields);
+        servers.SendScore(battleManager);
         anna.Play(() => anna.AnswerCount > answered);
         anna.Game.Step(30);
         anna.LosesAnswers = false;
-        shields.AddTokens(3);
+        battleManager.AddTokens(3);
         anna.Play(() =>
         {
-            servers.SendScore(shields);
-            return shields.Pending == 0;
+            servers.SendScore(battleManager);
+            return battleManager.Pending == 0;
         });
 
         Assert.True(anna.SendRequest(static (servers, answer) => servers.RefreshTeamBattle(answer)));

@@ -81,7 +81,7 @@ public sealed class TwoGamesTests : ServerTestBase
         }
     }
 
-    /// <summary>On a Sunday on which the sky race runs.</summary>
+    /// <summary>The test starts on a Sunday, when the sky race runs.</summary>
     [Fact]
     public void A_sky_race_leads_from_the_invitation_to_the_prize_and_the_next_race()
     {
@@ -100,9 +100,9 @@ public sealed class TwoGamesTests : ServerTestBase
         VisitMap();
         anna.Play(() => race.CanClaimPrize);
         Enter();
-        var flight = Open<SkyRaceWindow>();
-        anna.Play(() => Buttons(flight).Any());
-        Tap(flight);
+        var raceWindow = Open<SkyRaceWindow>();
+        anna.Play(() => Buttons(raceWindow).Any());
+        Tap(raceWindow);
         Open<MultiItemGetWindow>().OnEscape();
         Tap(Open<SkyRaceDetailWindow>());
         Open<SkyRaceWindow>();

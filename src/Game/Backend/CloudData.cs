@@ -12,8 +12,8 @@ public enum ActivityRankType { none, collect_activity, star }
 /// </summary>
 public sealed class CloudData
 {
-    const int MostRetries = 2, LevelsPerGroup = 200, MostLevel = 1000, Days = 15;
-    const string User = "/vantrel/public/?s=Server_User.", Activity = "/vantrel/public/?s=Server_ActiveRankID.";
+    const int MostRetries = 2, LevelsPerGroup = 200, MostLevel = 1000, DaysUntilExpiry = 15;
+    const string UserPath = "/vantrel/public/?s=Server_User.", ActivityPath = "/vantrel/public/?s=Server_ActiveRankID.";
 
     readonly Saved<int> starRankId = new("StarRankId"), activityRankId = new("ActivityRankId");
     readonly Saved<string> starExpiry = new("StarActivityExpiry"), activityExpiry = new("ActivityExpiry");
@@ -68,13 +68,13 @@ public sealed class CloudData
     public void ReadRankList() => PostRecord("getRankList", ("count", "50"));
 
     /// <summary>
-    /// Sends a request about the player's copy. Does nothing without a social account, because the service can't identify such
-    /// players.
+    /// Sends a request about the service's copy of the player. Does nothing without a social account, because the service can't
+    /// identify such players.
     /// </summary>
     static void PostRecord(string operation, (string, string) field, Action<string?>? onAnswer = null)
     {
         if (!VantrelHelper.Instance.HasServers || Facebook.Id is not { Length: > 0 } id) return;
-        VantrelHelper.Instance.PostForm($"{User}{operation}&project=7", onAnswer, ("fbid", id), ("ostype", "android"), field);
+        VantrelHelper.Instance.PostForm($"{UserPath}{operation}&project=7", onAnswer, ("fbid", id), ("ostype", "android"), field);
     }
 
     // ---- activities
@@ -83,9 +83,9 @@ public sealed class CloudData
     public void UploadActivityProgress(int progress, int level, ActivityRankType type)
     {
         var (rank, expiry) = (GetRankId(level, type), type == ActivityRankType.star ? starExpiry : activityExpiry);
-        if (expiry == "") expiry.Value = Clock.Now.AddDays(Days).ToString("yyyy-MM-dd hh:mm:ss", CultureInfo.InvariantCulture);
+        if (expiry == "") expiry.Value = Clock.Now.AddDays(DaysUntilExpiry).ToString("yyyy-MM-dd hh:mm:ss", CultureInfo.InvariantCulture);
         VantrelHelper.Instance.PostForm(
-            $"{Activity}uploadUserInfo",
+            $"{ActivityPath}uploadUserInfo",
             null,
             ("fbid", Facebook.Id),
             ("devicesid", NativeSdkBridge.GetUserUniqueId()),
@@ -101,7 +101,7 @@ public sealed class CloudData
     /// <summary>Requests the ranking of an activity.</summary>
     /// <param name="level">Current level of the player.</param>
     public void PullActivityRank(int level, ActivityRankType type) => VantrelHelper.Instance.PostForm(
-        $"{Activity}pullActiveRank",
+        $"{ActivityPath}pullActiveRank",
         answer => OnActivityRankAnswered(answer, type),
         ("fbid", Facebook.Id),
         ("devicesid", NativeSdkBridge.GetUserUniqueId()),

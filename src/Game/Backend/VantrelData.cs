@@ -6,7 +6,12 @@ public sealed class VantrelData
 {
     public int PortraitId;
     public string Name = "", FbId = "";
-    public int CurLevel, Coin, PreProp1, PreProp2, PreProp3, Prop1, Prop2, Prop3, Life;
+    public int CurLevel, Coin;
+    /// <summary>Numbers of boosters for the start of a level: rockets, bombs, colour balls.</summary>
+    public int PreProp1, PreProp2, PreProp3;
+    /// <summary>Numbers of boosters for use during a level: hammers, cross rockets, ferris wheels.</summary>
+    public int Prop1, Prop2, Prop3;
+    public int Life;
     /// <summary>Date as text in the format of <see cref="Dt2Str"/>, like the other dates of this class.</summary>
     public string Life_Infinite = "";
     public int Remove_Ads, HasRating, TotalStarNum;

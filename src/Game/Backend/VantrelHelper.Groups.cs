@@ -30,7 +30,7 @@ partial class VantrelHelper
         groups.Remove(category);
     }
 
-    /// <summary>Returns the members of the player's group in the order of the server.</summary>
+    /// <summary>Returns the members of the player's group in the order in which the server sent them.</summary>
     public IReadOnlyList<GroupMember> GetGroupRankData(int category) =>
         groups.TryGetValue(category, out var members)
             ? members
@@ -40,7 +40,7 @@ partial class VantrelHelper
     /// Joins a group whose members play the event in the same period. Fails if the device's clock is wrong, because the period
     /// would be wrong, too.
     /// </summary>
-    /// <param name="level">Level of the group. Players with different levels never meet.</param>
+    /// <param name="level">Stage of the event. Players at different stages are never in the same group.</param>
     /// <param name="onDone">Called with true if the player has joined a group. If null, a message is shown when no server answers.</param>
     public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction, int level = 0, Action<bool>? onDone = null)
     {

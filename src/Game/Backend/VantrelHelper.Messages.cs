@@ -152,6 +152,7 @@ public sealed class TeamMessageData
     public string Id = "";
     public TeamMsgType MsgType;
     public string SenderIdMd5 = "", SenderNickName = "", KickMemberMd5 = "", KickMemberNickName = "";
+    /// <summary>Number of lives that the sender asks for.</summary>
     public int HelpMax;
     /// <summary>MD5 hashes of the ids of the members who have given a life.</summary>
     public List<string> HelpCur = [];

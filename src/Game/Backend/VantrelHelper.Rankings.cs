@@ -52,7 +52,9 @@ partial class VantrelHelper
         return hundreds * PromiseRankMaxBase;
     }
 
-    /// <summary>Returns the rows of a ranking in the order of the server. A player who isn't ranked is added at the end.</summary>
+    /// <summary>
+    /// Returns the rows of a ranking in the order in which the server sent them. A player who isn't ranked is added at the end.
+    /// </summary>
     public IReadOnlyList<RankField> GetRank(RankType type)
     {
         List<RankField> rows = [.. playerTops[type].Value.Select(Read)];

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Implemented by events that receive tokens for each won level.</summary>
+/// <summary>Implemented by events that receive tokens, such as cups, for each won level.</summary>
 public interface ITokenReceiver
 {
     LevelToken Token { get; }

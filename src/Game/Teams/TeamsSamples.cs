@@ -45,7 +45,7 @@ sealed class TeamsSamples : Samples
         Window<TeamEditWindow>(static window => window.Setup(Describe("Honeybees", 21)));
         Window<TeamInfoWindow>(static window => window.Show(new(Describe("Honeybees", 21))));
         Window<TeamInfoWindow>(
-            static window => window.Show(new(Describe("Honeybees", 21, captain: VantrelHelper.Instance.UserIdMD5))),
+            static window => window.Show(new(Describe("Honeybees", 21, leader: VantrelHelper.Instance.UserIdMD5))),
             "Mine",
             before: Join);
     }
@@ -54,13 +54,13 @@ sealed class TeamsSamples : Samples
 
     static void Join() => VantrelHelper.Instance.SetTeam("21", "21", "Honeybees");
 
-    /// <param name="captain">Id of the leader. Pass the player's id to make the player the leader.</param>
-    static Team Describe(string name, int icon, string captain = "3")
+    /// <param name="leader">Id of the leader. Pass the player's id to make the player the leader.</param>
+    static Team Describe(string name, int icon, string leader = "3")
     {
         const string description = "We help each other, day and night!";
         var members = Enumerable.Range(0, 18).Select(i =>
-            KeyValuePair.Create(i == 2 && captain != "3" ? captain : $"{i}", JsonUtil.Serialize(Member(i))));
-        return new($"{icon}", $"{icon}", name, description, 50, 50, 18_420, 126, captain, TeamTerms.Open, new(members));
+            KeyValuePair.Create(i == 2 && leader != "3" ? leader : $"{i}", JsonUtil.Serialize(Member(i))));
+        return new($"{icon}", $"{icon}", name, description, 50, 50, 18_420, 126, leader, TeamTerms.Open, new(members));
     }
 
     static VantrelData Member(int i) => new()

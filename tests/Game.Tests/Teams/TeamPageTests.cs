@@ -98,7 +98,7 @@ public sealed class TeamPageTests : IDisposable
     }
 
     [Fact]
-    public void The_minimum_level_of_a_new_team_is_limited_by_the_level_of_its_founder()
+    public void The_minimum_level_of_a_new_team_is_limited_by_the_level_of_its_creator()
     {
         ShowPage(type: 2);
         var level = game.Screen.Visible<Stepper>().Last();

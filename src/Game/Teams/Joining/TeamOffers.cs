@@ -1,7 +1,7 @@
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>List of teams from the server, with a sign for loading.</summary>
+/// <summary>List of teams from the server, with a loading indicator.</summary>
 public sealed class TeamOffers : Node
 {
     readonly UIWarpContent<TeamJoinElement> mScrollRect = List<TeamJoinElement>();

@@ -6,5 +6,6 @@ public sealed class TeamLivesMailManager
 {
     public static TeamLivesMailManager Instance => RunningGame.Get<TeamLivesMailManager>();
 
+    /// <summary>The waiting lives, one mail for each.</summary>
     public IReadOnlyList<EmailData> GetRequests => VantrelHelper.Instance.GetEmailListByType(EmailType.TeamGiveLife);
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Keeps the emblem for the team that the player is about to found. Each start of the game suggests a random one.</summary>
+/// <summary>Keeps the emblem for the team that the player is about to create. Each start of the game suggests a random one.</summary>
 public sealed class TeamIconManager
 {
     public static TeamIconManager Instance => RunningGame.Get<TeamIconManager>();

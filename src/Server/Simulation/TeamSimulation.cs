@@ -7,7 +7,7 @@ namespace Cubegrove.Server;
 /// Simulates what the simulated members of a team do: they join, greet, chat, ask for lives and give them. When a player opens
 /// the team, the time since the last visit is simulated in steps of ten minutes.
 /// </summary>
-sealed class TeamLife(Database data, Players players, SimulatedPlayers simulatedPlayers, Board board, TeamList teams)
+sealed class TeamSimulation(Database data, Players players, SimulatedPlayers simulatedPlayers, MessageBoard board, TeamList teams)
 {
     const long Step = 10 * 60_000, LongestTime = 24 * 60 * 60_000;
     /// <summary>
@@ -42,7 +42,7 @@ sealed class TeamLife(Database data, Players players, SimulatedPlayers simulated
         var canGrow = mates.Exists(static mate => !mate.IsSimulated) && mates.Count < FullSize;
         if (canGrow && dice.NextDouble() < (mates.Count < QuickSize ? .6 : .05)) AddMember(team, mates[0].Country, time);
 
-        Mate[] awake = [.. mates.Where(mate => mate.IsSimulated && dice.NextDouble() < Rhythm.ChanceToBeAwake(mate.Country, time))];
+        Mate[] awake = [.. mates.Where(mate => mate.IsSimulated && dice.NextDouble() < DailyRhythm.ChanceToBeAwake(mate.Country, time))];
         if (awake.Length == 0) return;
         dice.Shuffle(awake);
         GiveLives(team, awake, time, dice);
@@ -77,7 +77,7 @@ sealed class TeamLife(Database data, Players players, SimulatedPlayers simulated
             static row => new Request(row.GetInt64(0), row.GetString(1), row.GetBoolean(2), JsonNode.Parse(row.GetString(3))!.AsArray()));
         foreach (var request in requests)
         {
-            if (request.Helpers.Count >= Board.LivesPerRequest || !request.IsFromPlayer && dice.NextDouble() >= .15) continue;
+            if (request.Helpers.Count >= MessageBoard.LivesPerRequest || !request.IsFromPlayer && dice.NextDouble() >= .15) continue;
             if (Array.Find(awake, mate => CanHelp(mate, request)) is { } helper) board.GiveLife(helper.Id, $"{request.Id}");
         }
     }
@@ -100,7 +100,7 @@ sealed class TeamLife(Database data, Players players, SimulatedPlayers simulated
                 Kind = (MessageKind)row.GetInt32(0), IsFromPlayer = row.GetBoolean(1), Time = row.GetInt64(2), Sender = row.GetString(3),
             });
         var isFresh = last != null && last.Time > time - 2 * Step;
-        var hour = Rhythm.HourAtHome(speaker.Country, time);
+        var hour = DailyRhythm.HourAtHome(speaker.Country, time);
         var occasion = (last?.Kind, isFresh) switch
         {
             (MessageKind.Join, true) when dice.NextDouble() < .5 => last!.Sender == speaker.Md5 ? "hello" : "welcome",

@@ -3,7 +3,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
-/// <summary>Form in which the player founds a team.</summary>
+/// <summary>Form in which the player creates a team.</summary>
 public sealed class TeamCreate : Element
 {
     readonly TeamIcon mTeamIcon = new(Huge);
@@ -29,7 +29,7 @@ public sealed class TeamCreate : Element
 
     void ShowIcon() => mTeamIcon.Show(TeamIconManager.Instance.SelectedIconId);
 
-    /// <summary>Checks the form and founds the team. The coins are taken only after the team has been created.</summary>
+    /// <summary>Checks the form and creates the team. The coins are taken only when the server has created it.</summary>
     void OnCreate()
     {
         var name = mInputField_Name.Value.Trim();

@@ -5,7 +5,7 @@ namespace Cubegrove.Server;
 enum MessageKind { Join = 1, Leave, Kick, Help, Chat }
 
 /// <summary>The message board of each team: chat, requests for lives, and notices about who has joined or left.</summary>
-sealed class Board(Database data, Players players, Mailbox mailbox, TeamEvents events)
+sealed class MessageBoard(Database data, Players players, Mailbox mailbox, TeamEvents events)
 {
     public const int LivesPerRequest = 5;
 

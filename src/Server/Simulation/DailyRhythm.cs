@@ -4,7 +4,7 @@ namespace Cubegrove.Server;
 /// Calculates how many levels simulated players win between two times. They play most in the evening and hardly at night, in
 /// their own time zone. Everything is calculated on request, so nothing has to run in the background.
 /// </summary>
-static class Rhythm
+static class DailyRhythm
 {
     const long HourLong = 3_600_000, DayLong = 24 * HourLong;
 
@@ -19,11 +19,12 @@ static class Rhythm
 
     /// <summary>Number of levels won between two times.</summary>
     /// <param name="pace">Levels per day.</param>
-    public static long Win(double pace, string country, long from, long to) =>
+    public static long CountLevels(double pace, string country, long from, long to) =>
         pace == 0 || to <= from ? 0 : (long)(pace * PlayedDays(country, to)) - (long)(pace * PlayedDays(country, from));
 
     /// <summary>Number of event points won between two times.</summary>
-    public static long Collect(double pace, string country, long from, long to) => Win(pace * PointsPerLevel, country, from, to);
+    public static long CountPoints(double pace, string country, long from, long to) =>
+        CountLevels(pace * PointsPerLevel, country, from, to);
 
     /// <summary>Probability that a player is awake. It is 1 in the busiest hour of the evening, and low but not 0 at night.</summary>
     public static double ChanceToBeAwake(string country, long time) =>

@@ -153,6 +153,8 @@ public sealed class TeamPageTests : ServerTestBase
             Assert.True(ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer)));
             Tap(ben, "Help");
             Assert.Equal(12, Player.gold);
+            // must reach the server before the next request for lives, which replaces this one
+            ben.Play(() => ben.RequestPaths.Count("v1/givingLifeInTeam".Equals) > lives && ben.AnswerCount == ben.RequestPaths.Count);
         }
         using var entry = anna.Game.Running.Enter();
         Player.live.Value = 3;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 namespace Cubegrove.Server.Tests;
@@ -70,9 +71,9 @@ sealed class Client : IDisposable
     public bool LosesAnswers { get; set; }
     /// <summary>While true, requests don't reach the server.</summary>
     public bool IsOffline { get; set; }
-    /// <summary>Paths of all requests so far.</summary>
-    public List<string> RequestPaths { get; } = [];
-    /// <summary>Number of requests whose answers have arrived or were lost.</summary>
+    /// <summary>Paths of all requests so far. Requests are sent by other threads, so more can be added at any time.</summary>
+    public ConcurrentQueue<string> RequestPaths { get; } = new();
+    /// <summary>Number of requests that have ended, with or without an answer.</summary>
     public int AnswerCount => answered;
 
     /// <summary>Raised before a request is sent, with its path and content.</summary>
@@ -160,8 +161,14 @@ sealed class Client : IDisposable
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            lock (client.RequestPaths) client.RequestPaths.Add(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
-            client.Sending?.Invoke(request.RequestUri.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
+            client.RequestPaths.Enqueue(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
+            try { return await Answer(request, cancel); }
+            finally { Interlocked.Increment(ref client.answered); }             // comes last, because tests change LosesAnswers afterwards
+        }
+
+        async Task<HttpResponseMessage> Answer(HttpRequestMessage request, CancellationToken cancel)
+        {
+            client.Sending?.Invoke(request.RequestUri!.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
             if (client.IsOffline) throw new HttpRequestException("There is no network.");
             Interlocked.Increment(ref client.running);
             HttpResponseMessage answer;
@@ -169,9 +176,7 @@ sealed class Client : IDisposable
             finally { Interlocked.Decrement(ref client.running); }
             if (client.answersReleased is { } released) await released.Task;
             if (Interlocked.Exchange(ref client.heldAnswer, null) is { } held) await held.Task;
-            var isLost = client.LosesAnswers;
-            Interlocked.Increment(ref client.answered);      // comes last, because tests change LosesAnswers afterwards
-            return isLost ? throw new HttpRequestException("The answer is lost.") : answer;
+            return client.LosesAnswers ? throw new HttpRequestException("The answer is lost.") : answer;
         }
     }
 }

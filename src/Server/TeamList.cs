@@ -69,6 +69,7 @@ sealed class TeamList(Database data, Players players, MessageBoard board)
         return [Done];
     }
 
+    /// <summary>Returns an answer with this code and the description of a team, including its members.</summary>
     public object?[] Show(int code, string team)
     {
         var week = WeeklyEvent.Helping.At(data.Now).Key;

@@ -5,6 +5,9 @@ namespace Cubegrove.Server;
 /// Country from which simulated players come, with their language, time zone, names and teams. Each line of People.txt describes
 /// one.
 /// </summary>
+/// <param name="Code">Two capital letters, such as DE.</param>
+/// <param name="Language">Code of the language, such as de.</param>
+/// <param name="HoursAhead">Hours by which the country's time is ahead of UTC.</param>
 sealed record Country(string Code, string Language, int HoursAhead, string[] Names, string[] Teams)
 {
     public static readonly Country[] All = [.. Resource("People.txt").Where(static line => line[0] != '#').Select(Read)];

@@ -10,8 +10,8 @@ namespace Cubegrove.BackendSdk;
 public sealed partial class VantrelSdk(SdkConfig config, Action<string> log, Func<HttpMessageHandler>? network = null) : IDisposable
 {
     /// <summary>
-    /// Without this, the code after an "await" would run at once if the answer is already there. Answers could then overtake earlier
-    /// ones.
+    /// Runs the code after an "await" in a later frame even if the answer is already there. Otherwise a quick answer could be handled
+    /// before an earlier one.
     /// </summary>
     const ConfigureAwaitOptions InLaterFrame = ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.ForceYielding;
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Implemented by managers that offer a pack from time to time.</summary>
+/// <summary>Implemented by managers that offer a pack of items for sale from time to time.</summary>
 public interface IPackOffer
 {
     string WindowName { get; }

@@ -2,7 +2,7 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Scrollable tree that shows a ranking. It has a branch for each player, with the best player at the top.</summary>
-public sealed class ClimbTree : RankingCountry
+public sealed class ClimbTree : RankingLandscape
 {
     /// <summary>Even with so few branches the tree is higher than the screen.</summary>
     const int MinBranches = 10;

@@ -11,7 +11,7 @@ partial class RaceWindow
     readonly Text mTextRanking = Golden(Huge);
     readonly TextButton mButtonClaim;
     readonly RankingList? mList;
-    readonly RankingCountry? country;
+    readonly RankingLandscape? country;
 
     RaceWindow(string title, IStandings race) : base(title, race)
     {
@@ -32,6 +32,6 @@ partial class RaceWindow
         below ?? new Node { Active = false },
         mBottomGroup);
 
-    protected RaceWindow(string title, IStandings race, RankingCountry country, Node below) : this(title, race) =>
+    protected RaceWindow(string title, IStandings race, RankingLandscape country, Node below) : this(title, race) =>
         FillScene(this.country = country, new Node { Tall = true }, below, mBottomGroup);
 }

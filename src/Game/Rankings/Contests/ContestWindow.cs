@@ -34,11 +34,11 @@ public abstract class ContestWindow : RaceWindow
         (this.contest, mPersonalPrizes, mButtonPlay, mPlayGroup) = (contest, above as ContestProgressBar, play, play.Parent!);
 
     /// <summary>Shows a landscape instead of the list. Milestone prizes are not shown, and can't be claimed in this window.</summary>
-    protected ContestWindow(string title, ContestManager contest, RankingCountry country) :
-        this(title, contest, country, Button(Green, size: Large)) { }
+    protected ContestWindow(string title, ContestManager contest, RankingLandscape landscape) :
+        this(title, contest, landscape, Button(Green, size: Large)) { }
 
-    ContestWindow(string title, ContestManager contest, RankingCountry country, TextButton play) :
-        base(title, contest, country, below: Buttons(play)) =>
+    ContestWindow(string title, ContestManager contest, RankingLandscape landscape, TextButton play) :
+        base(title, contest, landscape, below: Buttons(play)) =>
         (this.contest, mButtonPlay, mPlayGroup) = (contest, play, play.Parent!);
 
     /// <summary>Formats the time left in hours, minutes and seconds, because a contest lasts only some days.</summary>

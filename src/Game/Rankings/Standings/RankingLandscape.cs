@@ -1,7 +1,7 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Base of landscapes that are shown instead of a list, and in which each player of the ranking has a place.</summary>
-public abstract class RankingCountry : Node
+/// <summary>Base of pictures of landscapes that show a ranking instead of a list. Each player has a place in the picture.</summary>
+public abstract class RankingLandscape : Node
 {
     /// <param name="isAwaited">True while an answer of the server may still arrive.</param>
     /// <param name="onPrize">Called when the prize of a place is tapped.</param>

@@ -90,7 +90,7 @@ public sealed class GroupTests : ServerTestBase
         Assert.True(client.SendRequest((_, answer) => race.Join(answer)));
         race.AddTokens(15);
         client.VisitMap(() => race.CanClaimPrize);
-        var answer = client.SendAndHoldAnswer(race.Query);
+        var answer = client.SendAndHoldAnswer("v3/queryGroup", race.Query);
 
         race.ClaimPrize();
         race.CheckExpire();

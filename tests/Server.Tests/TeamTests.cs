@@ -127,7 +127,7 @@ public sealed class TeamTests : ServerTestBase
         var (updates, life) = (0, TeamLivesMailManager.Instance.GetRequests[0].Id);
         VantrelHelper.Instance.MailsChanged += () => updates++;
 
-        var releaseAnswer = anna.SendAndHoldAnswer(VantrelHelper.Instance.QueryEmail);
+        var releaseAnswer = anna.SendAndHoldAnswer("v2/queryUserEmail", VantrelHelper.Instance.QueryEmail);
         Assert.True(anna.SendRequest((servers, answer) => servers.CompleteEmail(life, answer)));
         updates = 0;
         releaseAnswer();
@@ -146,7 +146,7 @@ public sealed class TeamTests : ServerTestBase
         Player.gold.Value = 10;
         var (request, hasArrived) = (VantrelHelper.Instance.GetTeamMsgList()[0].Id, false);
 
-        var releaseAnswer = ben.SendAndHoldAnswer(() => VantrelHelper.Instance.QueryTeamMsg(_ => hasArrived = true));
+        var releaseAnswer = ben.SendAndHoldAnswer("v1/queryTeamMsg", () => VantrelHelper.Instance.QueryTeamMsg(_ => hasArrived = true));
         Assert.True(ben.SendRequest((servers, answer) => servers.GiveTeamHelp(request, answer)));
         releaseAnswer();
         ben.Play(() => hasArrived);
@@ -212,7 +212,9 @@ public sealed class TeamTests : ServerTestBase
         Assert.True(anna.SendRequest(static (servers, answer) => servers.RefreshTeamBattle(answer)));
         Assert.NotEqual("", servers.TeamBattleId);
         var hasArrived = false;
-        var releaseAnswer = anna.SendAndHoldAnswer(() => servers.RefreshTeamBattle(_ => hasArrived = true));
+        var releaseAnswer = anna.SendAndHoldAnswer(
+            "v1/queryHistoryTeamBattleInfo",
+            () => servers.RefreshTeamBattle(_ => hasArrived = true));
 
         servers.TeamBattleId = "";
         releaseAnswer();

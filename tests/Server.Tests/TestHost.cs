@@ -50,9 +50,10 @@ sealed class Client : IDisposable
     /// <summary>Completed when the answers that <see cref="HoldsAnswers"/> delays can arrive.</summary>
     TaskCompletionSource? answersReleased;
     /// <summary>
-    /// Completed when the answer that <see cref="SendAndHoldAnswer"/> delays can arrive. Null when the server has answered.
+    /// Request whose answer <see cref="SendAndHoldAnswer"/> delays. The task is completed when the answer can arrive. Null when the
+    /// server has answered.
     /// </summary>
-    TaskCompletionSource? heldAnswer;
+    HeldRequest? heldRequest;
     volatile int answered, running;
 
     public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
@@ -89,13 +90,17 @@ sealed class Client : IDisposable
         }
     }
 
+    sealed record HeldRequest(string Path, TaskCompletionSource Release);
+
     /// <summary>Sends a request, and delays its answer until the returned action is called.</summary>
-    public Action SendAndHoldAnswer(Action request)
+    /// <param name="path">Path of the request. Other requests may be running, and their answers are not delayed.</param>
+    public Action SendAndHoldAnswer(string path, Action request)
     {
-        var held = heldAnswer = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        var release = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        heldRequest = new(path, release);
         request();
-        Play(() => heldAnswer == null);
-        return held.SetResult;
+        Play(() => heldRequest == null);
+        return release.SetResult;
     }
 
     public Client LogIn(string name)
@@ -161,12 +166,13 @@ sealed class Client : IDisposable
     {
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
-            client.RequestPaths.Enqueue(request.RequestUri!.AbsolutePath.Replace(Wire.Root, ""));
-            try { return await Answer(request, cancel); }
+            var path = request.RequestUri!.AbsolutePath.Replace(Wire.Root, "");
+            client.RequestPaths.Enqueue(path);
+            try { return await Answer(path, request, cancel); }
             finally { Interlocked.Increment(ref client.answered); }             // comes last, because tests change LosesAnswers afterwards
         }
 
-        async Task<HttpResponseMessage> Answer(HttpRequestMessage request, CancellationToken cancel)
+        async Task<HttpResponseMessage> Answer(string path, HttpRequestMessage request, CancellationToken cancel)
         {
             client.Sending?.Invoke(request.RequestUri!.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
             if (client.IsOffline) throw new HttpRequestException("There is no network.");
@@ -175,7 +181,11 @@ sealed class Client : IDisposable
             try { answer = await base.SendAsync(request, cancel); }
             finally { Interlocked.Decrement(ref client.running); }
             if (client.answersReleased is { } released) await released.Task;
-            if (Interlocked.Exchange(ref client.heldAnswer, null) is { } held) await held.Task;
+            if (client.heldRequest is { } held && held.Path == path)
+            {
+                client.heldRequest = null;
+                await held.Release.Task;
+            }
             return client.LosesAnswers ? throw new HttpRequestException("The answer is lost.") : answer;
         }
     }

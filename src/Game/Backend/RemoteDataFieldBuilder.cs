@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Backend;
 /// </summary>
 public static class RemoteDataFieldBuilder
 {
-    /// <summary>Category of the clearance event on the servers.</summary>
+    /// <summary>Category on the servers of the clearance event, a race for players who have won all levels.</summary>
     const int Clearance = 3;
 
     /// <summary>Builds the fields that other players see.</summary>

@@ -12,7 +12,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     readonly RequestThrottle throttle = new();
 
     protected bool IsTimeValid { get; private set; }
-    /// <summary>Identifies whose standings are shown, for windows where that can change.</summary>
+    /// <summary>Identifies whose standings are shown, such as the player's team. Empty if that can't change.</summary>
     protected virtual string Subject => "";
     /// <summary>Shows the rules; null if the window has none.</summary>
     protected virtual Action? Detail => null;
@@ -52,7 +52,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     /// <summary>Lets a server confirm the time. Windows that trust the player's clock override this.</summary>
     protected virtual void ConfirmTime() => VantrelHelper.Instance.ValidateTime(OnTimeValidated);
 
-    /// <summary>Called when the window is shown, and again for each answer of the servers, in any order.</summary>
+    /// <summary>Called when the window is shown, and again after each answer of a server. Answers can arrive in any order.</summary>
     protected override void Refresh()
     {
         if (race.IsOver) race.MarkEndShown();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Rankings;
 
-/// <summary>Column of a player in <see cref="NoviceStarListWidget"/>.</summary>
+/// <summary>Shows one player in a <see cref="NoviceStarListWidget"/>, which lists players side by side.</summary>
 public sealed class NoviceStarListElement : Node
 {
     readonly Picture mImageBG = new("ui/plate-cream") { Width = 164 };

@@ -50,15 +50,18 @@ public sealed class LevelEditorSceneTests : FlowTests
         System.IO.File.Delete(File);
     }
 
-    [Fact]
-    public void After_playing_a_timed_level_the_editor_opens_it_again()
+    [Theory]
+    [InlineData(LevelKind.normal, 11, "zvq_level_0012", 12)]
+    [InlineData(LevelKind.gold_level, 30, "zvq_level_20003", 20003)]
+    [InlineData(LevelKind.time_limited_level, 2, "zvq_level_21003", 21003)]
+    [InlineData(LevelKind.mother_day_level, 4, "zvq_level_10005", 10005)]
+    public void After_playing_a_level_the_editor_opens_its_file(LevelKind kind, int index, string file, int number)
     {
-        Window.Open(21003);
-        Press("试玩");
+        GamePlay.mLevelInfo = new() { kind = kind, index = index, fileName = file };
         game.Screen.Clear();
         game.Screen.Add(new LevelEditorScene());
         game.Step(30);
-        Assert.Equal(21003, Board.Info.levelId);
+        Assert.Equal(number, Board.Info.levelId);
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
@@ -126,8 +127,12 @@ public sealed partial class LevelEditorWindow : WindowBase
             kind = levelId is >= FirstGoldLevel and < FirstTimedLevel ? LevelKind.gold_level : LevelKind.normal,
         };
 
-    /// <summary>Number under which designers know a level. Indexes of time-limited levels start at 0 and are offset here.</summary>
-    public static int NumberOf(LevelInfo level) => level.index + (level.kind == LevelKind.time_limited_level ? FirstTimedLevel : 1);
+    /// <summary>
+    /// Returns the number in the name of the level's file, by which the editor opens it. The index of a level is not enough:
+    /// gold levels, timed levels and levels of events have files of their own.
+    /// </summary>
+    public static int NumberOf(LevelInfo level) =>
+        int.TryParse(level.fileName.Split('_')[^1], CultureInfo.InvariantCulture, out var number) ? number : level.index + 1;
 
     void OnExitClick()
     {

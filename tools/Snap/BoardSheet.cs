@@ -7,20 +7,21 @@ using SkiaSharp;
 namespace Cubegrove.Snap;
 
 /// <summary>
-/// Draws the boards of many levels side by side, as their files are now, to find dull levels and elements that are used too
-/// often.
+/// Draws the boards of many levels side by side, to find dull levels and pieces that are used too often. Reads the level files directly, so
+/// that no build is needed after a change.
 /// </summary>
 sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
 {
     const int Columns = 8, Rows = 6, Gap = 4, Caption = 22, Letters = 10;
-    const int Steps = 3;                                     // steps until the edges of all cells are visible
-    /// <summary>Rectangle of the board on the stage, and its size on the sheet, in pixels.</summary>
+    /// <summary>Number of steps until the borders of all cells are visible.</summary>
+    const int Steps = 3;
+    /// <summary>Size of the game's screen in pixels, position and size of the board on it, and size of a board on the sheet.</summary>
     const int Width = 360, Height = 640, Top = 162, Side = 356, SideOnSheet = 192;
 
     readonly SKTypeface typeface = SKTypeface.FromFile(Path.Combine(AppContext.BaseDirectory, "assets/fonts/Inter-Medium.ttf"));
     readonly DrawList list = new(game.Assets.Letters);
 
-    /// <summary>Saves as many sheets as needed. The second file name ends with -2, and so on.</summary>
+    /// <summary>Saves as many sheets as needed. From the second one on, a number is added to the file name.</summary>
     public void Save()
     {
         game.Screen.Resize(Width, Height);
@@ -58,10 +59,11 @@ sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
         canvas.DrawImage(board, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var font = new SKFont(typeface, Letters);
         using var ink = new SKPaint { Color = SKColors.Black, IsAntialias = true };
-        Write($"{Path.GetFileNameWithoutExtension(file)[^4..]} {lines[0].TrimStart('#', ' ')}", y + Letters);
+        Write($"{Path.GetFileNameWithoutExtension(file).Split('_')[2]} {lines[0].TrimStart('#', ' ')}", y + Letters);
         Write($"{Line("moves:")}: {Line("goals:")}", y + 2 * Letters);
 
         string? Line(string key) => lines.Find(line => line.StartsWith(key, StringComparison.Ordinal))?[key.Length..].Trim();
-        void Write(string text, int line) => canvas.DrawText(text[..font.BreakText(text, SideOnSheet)], x, line, SKTextAlign.Left, font, ink);
+        void Write(string text, int baseline) =>
+            canvas.DrawText(text[..font.BreakText(text, SideOnSheet)], x, baseline, SKTextAlign.Left, font, ink);
     }
 }

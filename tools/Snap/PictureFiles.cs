@@ -3,8 +3,7 @@ using SkiaSharp;
 namespace Cubegrove.Snap;
 
 /// <summary>
-/// Saves the pictures of a run: the last one under the given name, those of single steps with a number, and all steps on
-/// one sheet.
+/// Saves the pictures of a run: the last one under the given name, others with the number of their step, and a sheet with all of these.
 /// </summary>
 sealed class PictureFiles(string name)
 {
@@ -20,7 +19,7 @@ sealed class PictureFiles(string name)
         Write(Named(name, $"{step:0000}"), picture.ToPng());
     }
 
-    /// <summary>Saves all steps row by row on one sheet, reduced if necessary, to check an animation.</summary>
+    /// <summary>Saves all steps side by side on one sheet, to check an animation. Large pictures are reduced.</summary>
     public void SaveSheet()
     {
         if (steps.Count == 0) return;

@@ -4,30 +4,30 @@ using System.Text.Json;
 namespace Cubegrove.LevelLab;
 
 /// <summary>
-/// Saves the results of played games. The games of a level are only played again when its file or the rules of the board
-/// have changed.
+/// Saves the results of games in files. A file's name contains a checksum of the level and of the code that affects games, so that results
+/// are only found as long as both are unchanged.
 /// </summary>
 sealed class Archive
 {
-    static readonly string[] Rules = ["src/Game/Board", "src/Game/Editor/Robots"];
+    static readonly string[] RuleFolders = ["src/Game/Board", "src/Game/Editor/Robots"];
 
-    /// <summary>False for code that only writes or shows levels and does not affect games.</summary>
+    /// <summary>Returns false for code that only reads, writes or shows levels, and so does not affect games.</summary>
     static bool IsRule(string file) =>
         !Path.GetFileName(file).Contains("Text.", StringComparison.Ordinal) && !file.EndsWith("Samples.cs", StringComparison.Ordinal);
 
     readonly string folder = Directory.CreateDirectory(Path.Join(LevelSource.Root, "out/levels")).FullName;
-    readonly byte[] rules = Sum(
-        from file in Rules.SelectMany(FilesIn).Where(IsRule).Order(StringComparer.Ordinal)
+    readonly byte[] rules = Checksum(
+        from file in RuleFolders.SelectMany(FilesIn).Where(IsRule).Order(StringComparer.Ordinal)
         from content in File.ReadAllBytes(file)
         select content);
 
     static IEnumerable<string> FilesIn(string folder) =>
         Directory.EnumerateFiles(Path.Join(LevelSource.Root, folder), "*.cs", SearchOption.AllDirectories);
 
-    static byte[] Sum(IEnumerable<byte> bytes) => SHA256.HashData([.. bytes]);
+    static byte[] Checksum(IEnumerable<byte> bytes) => SHA256.HashData([.. bytes]);
 
     string FileOf(LevelData level, Skill skill) =>
-        Path.Join(folder, $"{Convert.ToHexString(Sum([.. Write(level), .. rules, .. Encoding.UTF8.GetBytes($"{skill}")]))}.json");
+        Path.Join(folder, $"{Convert.ToHexString(Checksum([.. Write(level), .. rules, .. Encoding.UTF8.GetBytes($"{skill}")]))}.json");
 
     /// <summary>Encodes a level without its scores for stars, which don't affect games.</summary>
     static byte[] Write(LevelData level)

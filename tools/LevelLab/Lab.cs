@@ -7,7 +7,7 @@ sealed class Lab(Options options)
     readonly Archive archive = new();
 
     /// <summary>Returns the games of each level and player, in the order of their random seeds.</summary>
-    /// <param name="share">Part of the configured number of games to play, where fewer are enough.</param>
+    /// <param name="share">Share of the usual number of games to play, where fewer are enough.</param>
     public Dictionary<(LevelData, Skill), List<Outcome>> Play(IEnumerable<LevelData> levels, IEnumerable<Skill> players, float share = 1)
     {
         var pairs = from level in levels from skill in players select (level, skill);

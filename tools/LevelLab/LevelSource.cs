@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 namespace Cubegrove.LevelLab;
 
-/// <summary>A level's source file. Levels are read from there directly, so no build is needed after a change.</summary>
+/// <summary>A level's text file in content/levels. It is read directly, so that no build is needed after a change.</summary>
 sealed class LevelSource(string file)
 {
     const string Prefix = "zvq_level_";
@@ -42,7 +42,7 @@ sealed class LevelSource(string file)
     /// <summary>Returns the number in a level's file name, with leading zeros.</summary>
     public static string NameOf(string file) => Path.GetFileNameWithoutExtension(file)[Prefix.Length..];
 
-    /// <summary>Moves a draft to its place in the levels folder.</summary>
+    /// <summary>Moves the file of a draft to the levels folder.</summary>
     public void Publish()
     {
         var place = FileOf(NameOf(file));
@@ -60,13 +60,14 @@ sealed class LevelSource(string file)
 
     public LevelData Level { get; private set; } = LevelText.Read(file);
 
+    /// <summary>Changes the number in a line such as "moves: 20".</summary>
     public void Set(string key, int value) => Replace($@"(?<=^{key}: )\d+", _ => value);
 
-    /// <summary>Shortens the countdown of time bombs that would not explode before the level's last move.</summary>
-    public void ShortenFuses()
+    /// <summary>Shortens the countdowns of time bombs that would never explode, because the level has too few moves.</summary>
+    public void ShortenCountdowns()
     {
-        const int before = 3;
-        Replace(@"(?<=\btb[a-z*]/)\d+", fuse => fuse < Level.moves ? fuse : Level.moves - before);
+        const int movesLeft = 3;
+        Replace(@"(?<=\btb[a-z*]/)\d+", countdown => countdown < Level.moves ? countdown : Level.moves - movesLeft);
     }
 
     /// <summary>Changes all numbers in the file that match a regular expression.</summary>

@@ -9,9 +9,9 @@ List<LevelSource> sources;
 try
 {
     options = Options.Read(args);
-    options.Levels.AddRange(options.Saved.Select(SavedLevel.Take));
+    options.Levels.AddRange(options.Saved.Select(SavedLevel.Import));
     if (options.Make)
-        new LevelGenerator(options).Make([.. options.Levels.Select(static name => int.Parse(name, CultureInfo.InvariantCulture))]);
+        new LevelGenerator(options).Generate([.. options.Levels.Select(static name => int.Parse(name, CultureInfo.InvariantCulture))]);
     sources = LevelSource.Find(options.Levels);
 }
 catch (Exception error) when (error is ArgumentException or FormatException or LevelException or InvalidOperationException or IOException)

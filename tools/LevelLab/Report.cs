@@ -1,6 +1,6 @@
 namespace Cubegrove.LevelLab;
 
-/// <summary>Prints the results as a table, followed by the faults that were found, each with a command that repeats it.</summary>
+/// <summary>Prints the results as a table, followed by the faults that were found, each with a command that repeats its game.</summary>
 static class Report
 {
     const int MostFaults = 3;
@@ -14,30 +14,32 @@ static class Report
         foreach (var source in sources)
         {
             var level = source.Level;
-            var figures = players.Select(skill => new Figures(level, games[(level, skill)])).ToList();
-            var normal = players.Index().FirstOrDefault(static player => player.Item == Skill.Normal).Index;     // 0 if he did not play
-            Console.WriteLine(RowOf(source, figures, usual: figures[normal]));
-            foreach (var (skill, player) in players.Zip(figures))
+            var statistics = players.Select(skill => new GameStatistics(level, games[(level, skill)])).ToList();
+            // the normal player, or else the only one that has played
+            var normal = players.Index().FirstOrDefault(static player => player.Item == Skill.Normal).Index;
+            Console.WriteLine(RowOf(source, statistics, forOnePlayer: statistics[normal]));
+            foreach (var (skill, player) in players.Zip(statistics))
                 foreach (var game in player.Faults)
                     faults.Add($"level {source.Name}, {skill.Name}, seed {game.Seed}: {game.Fault}\n"
                         + $"  dotnet run --project src/Desktop -- {skill.Name}Plays {source.Number} {game.Seed}");
-            var canBeWon = LevelLines.ParseGoals(level.goalsText).Exists(static goal => goal.required > 0);      // not for gold levels
-            if (canBeWon && figures.TrueForAll(static player => player.BestMoves == int.MaxValue))
-                faults.Add($"level {source.Name}: hardly anybody ever meets the goals. Can they be met?");
+            // gold levels have no number to reach
+            var hasNumber = LevelLines.ParseGoals(level.goalsText).Exists(static goal => goal.required > 0);
+            if (hasNumber && statistics.TrueForAll(static player => player.BestMoves == int.MaxValue))
+                faults.Add($"level {source.Name}: hardly any game reaches the goals. Is that possible?");
         }
         foreach (var fault in faults.Take(MostFaults)) Console.WriteLine(fault);
         if (faults.Count > MostFaults) Console.WriteLine($"… and {faults.Count - MostFaults} more faults");
         return faults.Count;
     }
 
-    /// <param name="usual">The figures for the columns that show one player only.</param>
-    static string RowOf(LevelSource source, List<Figures> figures, Figures usual)
+    /// <param name="forOnePlayer">Statistics for the columns that show only one player.</param>
+    static string RowOf(LevelSource source, List<GameStatistics> statistics, GameStatistics forOnePlayer)
     {
         var level = source.Level;
-        var results = figures.Select(player => level.moves > 0 ? $"{100 * player.ShareWon(),7:0} %" : $"{player.UsualSeconds,7:0} s");
-        var stars = usual.Stars(level.score3).Select(static share => $"{100 * share,4:0}");
+        var results = statistics.Select(player => level.moves > 0 ? $"{100 * player.ShareWon(),7:0} %" : $"{player.MedianSeconds,7:0} s");
+        var stars = forOnePlayer.Stars(level.score3).Select(static share => $"{100 * share,4:0}");
         return $"{source.Name,5}  {level.moves,5}  {string.Concat(results)}  "
-            + $"{(usual.BestMoves < int.MaxValue ? usual.BestMoves : "–"),5}  {usual.MovesLeft,4:0.0}  "
-            + $"{string.Concat(stars)}  {usual.Shuffles,8:0.0}  {usual.Untouched,9:0.0}";
+            + $"{(forOnePlayer.BestMoves < int.MaxValue ? forOnePlayer.BestMoves : "–"),5}  {forOnePlayer.MovesLeft,4:0.0}  "
+            + $"{string.Concat(stars)}  {forOnePlayer.Shuffles,8:0.0}  {forOnePlayer.Untouched,9:0.0}";
     }
 }

@@ -3,35 +3,38 @@ namespace Cubegrove.LevelLab;
 /// <summary>Adds a level that was saved by the level editor to the level files.</summary>
 static class SavedLevel
 {
+    /// <summary>Begins a line that names the level on which this one is based.</summary>
     const string Like = "like: ";
 
     /// <summary>
-    /// Writes the level's file and keeps the comment at its beginning. The file stays unchanged if it already describes the
-    /// same level.
+    /// Writes the level's text file. An existing file keeps the comment at its beginning, and is not changed at all if it already describes
+    /// the same level.
     /// </summary>
     /// <returns>The level's name.</returns>
     /// <exception cref="LevelException">The level can't be played.</exception>
-    public static string Take(string saved)
+    public static string Import(string saved)
     {
         var name = LevelSource.NameOf(saved);
         var (file, text) = (LevelSource.FileOf(name), LevelText.Write(LevelFile.Read(File.ReadAllBytes(saved))));
         string[] old = File.Exists(file) ? File.ReadAllLines(file) : [];
         if (old.Length > 0 && LevelText.Write(LevelText.Read(file)) == text) return name;
 
-        if (Array.Find(old, static line => line.StartsWith(Like, StringComparison.Ordinal)) is { } like) text = SayLess(text, like, file);
+        if (Array.Find(old, static line => line.StartsWith(Like, StringComparison.Ordinal)) is { } like) text = Shorten(text, like, file);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var comment = old.TakeWhile(static line => line.StartsWith('#')).Select(static line => $"{line}\n");
         File.WriteAllText(file, string.Concat(comment) + text);
         return name;
     }
 
-    /// <summary>Shortens the text of a level that is based on another one to the lines that differ, unless its board differs.</summary>
-    static string SayLess(string text, string like, string file)
+    /// <summary>
+    /// Reduces the text of a level that is based on another one to the lines that differ. Not possible if its board differs.
+    /// </summary>
+    static string Shorten(string text, string like, string file)
     {
         var other = LevelText.Write(LevelText.Read(Path.Join(Path.GetDirectoryName(file), $"{like[Like.Length..].Trim()}.txt")));
         if (BoardOf(text) != BoardOf(other)) return text;
-        var less = string.Join('\n', text.Split('\n').Except(other.Split('\n')).Prepend(like)) + "\n";
-        return LevelText.Write(LevelText.Parse(less, file)) == text ? less : text;
+        var shortened = string.Join('\n', text.Split('\n').Except(other.Split('\n')).Prepend(like)) + "\n";
+        return LevelText.Write(LevelText.Parse(shortened, file)) == text ? shortened : text;
     }
 
     static string BoardOf(string text) => text[text.IndexOf("\n\n", StringComparison.Ordinal)..];

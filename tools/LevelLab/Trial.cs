@@ -5,13 +5,13 @@ namespace Cubegrove.LevelLab;
 /// <summary>Plays one game of a level without a window.</summary>
 static class Trial
 {
-    /// <summary>Number of steps after which the board must be at rest, and the automatic player must have found a move.</summary>
+    /// <summary>Maximum number of steps for a move, and for the automatic player to begin the next one. Longer times are faults.</summary>
     const int LongestMove = 60 * 60, LongestPause = 4 * 60;
 
-    /// <summary>Time in seconds that a player in a level with a time limit needs for the next tap, once the board is at rest.</summary>
+    /// <summary>Estimated time that a person needs for the next tap after the board has come to rest.</summary>
     const float SecondsPerTap = .7f;
 
-    /// <param name="first">A game whose content files are shared with the new one.</param>
+    /// <param name="first">Another game, whose loaded pictures and texts are used again.</param>
     public static Outcome Play(RunningGame first, LevelData level, Skill skill, ulong seed)
     {
         using var game = first.Beside(seed);

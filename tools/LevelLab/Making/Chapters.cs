@@ -7,8 +7,8 @@ namespace Cubegrove.LevelLab.Making;
 static class Chapters
 {
     public const int Length = 10;
-    /// <summary>Index of the easy level within a chapter.</summary>
-    const int Breather = 5;
+    /// <summary>Index of the chapter's easy level, which shows a picture made of cubes.</summary>
+    const int EasyLevel = 5;
 
     /// <summary>The special features for the eighth level of each chapter, used in turn.</summary>
     static readonly Surprise[] Surprises =
@@ -17,7 +17,9 @@ static class Chapters
         Surprise.BigRockets, Surprise.MoreBelow, Surprise.Rainbow,
     ];
 
-    /// <summary>The themes of events, by the number before their first level. An event has thirty levels, all of them hard.</summary>
+    /// <summary>
+    /// The themes of holiday events, by the number before the event's first level. An event has thirty levels, all of them hard.
+    /// </summary>
     static readonly Dictionary<int, string[]> Events = new()
     {
         [10000] = ["The orchard", "The rose garden", "The greenhouse"],
@@ -25,7 +27,7 @@ static class Chapters
     };
 
     /// <summary>Pieces around the picture in an easy level.</summary>
-    static readonly Actor[] Light = [Actor.Of("balloon"), Actor.Of("flower"), Actor.Of("bubble")];
+    static readonly LevelPiece[] EasyPieces = [LevelPiece.Of("balloon"), LevelPiece.Of("flower"), LevelPiece.Of("bubble")];
 
     public static bool IsOfEvent(int level) => ThemeOfEvent(level) != null;
 
@@ -46,31 +48,32 @@ static class Chapters
             .Select(static title => Theme.All.FirstOrDefault(theme => title.StartsWith(theme.Name, StringComparison.Ordinal)))
             .FirstOrDefault(static theme => theme != null);
 
-    public static Wish WishFor(int level)
+    public static LevelPlan PlanFor(int level)
     {
         var (chapter, place) = Math.DivRem(level - 1, Length);
         var theme = ThemeOfEvent(level) ?? ThemeOf(chapter) ?? Theme.All[chapter % Theme.All.Count];
-        var actors = theme.Actors.Select(Actor.Of).Where(actor => actor.IsKnownIn(level)).ToArray();
-        new Dice((ulong)chapter).Shuffle(actors);
-        var (lead, partner, friend, other, guest) = (actors[0], actors[1], actors[2], actors[3], Actor.Of(theme.Guest));
+        var pieces = theme.Pieces.Select(LevelPiece.Of).Where(piece => piece.IsKnownIn(level)).ToArray();
+        new Dice((ulong)chapter).Shuffle(pieces);
+        var (first, second, third, fourth) = (pieces[0], pieces[1], pieces[2], pieces[3]);
+        var pieceToBringDown = LevelPiece.Of(theme.PieceToBringDown);
         var title = $"{theme.Name}, {place + 1} of {Length}";
         var surprise = Surprises[chapter % Surprises.Length];
-        var canBe = surprise == Surprise.MoreBelow ? partner.Travels && friend.Travels
-            : surprise.Piece() is not { } piece || Actor.IsKnown(piece, level);
-        if (!canBe) surprise = Surprise.Shower;
-        var wish = place switch
+        var isPossible = surprise == Surprise.MoreBelow ? second.CanMoveUp && third.CanMoveUp
+            : surprise.Piece() is not { } piece || LevelPiece.IsKnown(piece, level);
+        if (!isPossible) surprise = Surprise.Shower;
+        var plan = place switch
         {
-            0 => new(title, [lead, other], HasFireworks: true),
-            1 => new(title, [partner, other]),
-            2 => new(title, [lead, friend]),
-            3 => new(title, [lead, partner], HasCurtains: true),
-            4 => new(title, [partner], guest, IsTough: true),
-            Breather => new(title, [], IsBreather: true),
-            6 => new(title, [friend, other], guest),
-            7 => new(title, [partner, friend], Surprise: surprise),
-            8 => new(title, [lead, other], guest),
-            _ => new Wish(title, [lead, partner, friend], IsTough: true),
+            0 => new(title, [first, fourth], HasSpecialPairs: true),
+            1 => new(title, [second, fourth]),
+            2 => new(title, [first, third]),
+            3 => new(title, [first, second], HasCurtains: true),
+            4 => new(title, [second], pieceToBringDown, IsHard: true),
+            EasyLevel => new(title, [], IsEasy: true),
+            6 => new(title, [third, fourth], pieceToBringDown),
+            7 => new(title, [second, third], Surprise: surprise),
+            8 => new(title, [first, fourth], pieceToBringDown),
+            _ => new LevelPlan(title, [first, second, third], IsHard: true),
         };
-        return wish with { Grounds = wish.IsBreather ? Light : actors.Where(static actor => actor.MakesGround) };
+        return plan with { BackgroundPieces = plan.IsEasy ? EasyPieces : pieces.Where(static piece => piece.CanFillBackground) };
     }
 }

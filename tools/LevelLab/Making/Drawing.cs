@@ -7,9 +7,11 @@ namespace Cubegrove.LevelLab.Making;
 sealed record Drawing(string Name, string[] Rows)
 {
     public const int Height = 9;
-    const char Free = '-', Upright = '!';
+    const char Free = '-';
+    /// <summary>Ends the name of a drawing that must not be rotated or turned upside down.</summary>
+    const char Upright = '!';
 
-    /// <summary>Reads all drawings of a file. They stand side by side, with a line of names above them.</summary>
+    /// <summary>Reads all drawings of a file. They origin side by side, with a line of names above them.</summary>
     public static List<Drawing> ReadAll(string file)
     {
         string[][] lines =
@@ -31,13 +33,13 @@ sealed record Drawing(string Name, string[] Rows)
     /// <summary>The cube colours of a picture, listed after "=" in its name.</summary>
     public string Colours => Name.Split('=') is [_, var colours] ? colours : "";
 
-    /// <summary>False if the drawing must be upright, which "!" after its name says, and the view is not.</summary>
-    public bool Allows(View view) => Name[^1] != Upright || !view.IsSpun && !view.OnItsHead;
+    /// <summary>Returns whether the drawing may be used in this view.</summary>
+    public bool Allows(View view) => Name[^1] != Upright || !view.IsRotated && !view.IsUpsideDown;
 
     /// <summary>Returns the letter in a cell, or null if nothing is drawn there.</summary>
     public char? At(View view, GridPoint cell)
     {
-        var drawn = view.Drawn(cell);
+        var drawn = view.ToDrawing(cell);
         return Rows[drawn.y][drawn.x] is not Free and var letter ? letter : null;
     }
 

@@ -1,43 +1,44 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>A part of a drawing with the kind of piece that fills it.</summary>
+/// <summary>A part of a drawing, filled with pieces of one kind.</summary>
 /// <param name="Cell">The piece in the notation of level files.</param>
-/// <param name="Stands">The lower left cells of the pieces.</param>
-sealed record Part(Actor Actor, string Cell, List<GridPoint> Stands)
+/// <param name="Origins">The lower left cells of the pieces.</param>
+sealed record Part(LevelPiece Piece, string Cell, List<GridPoint> Origins)
 {
-    public IEnumerable<GridPoint> Cells => Stands.SelectMany(Actor.Under);
+    public IEnumerable<GridPoint> Cells => Origins.SelectMany(Piece.CellsOf);
 }
 
-/// <summary>A drawing whose parts are all assigned to kinds of pieces.</summary>
-sealed record FilledDrawing(Drawing Drawing, View View, List<Part> Cast)
+/// <summary>A drawing, each part of which is filled with pieces.</summary>
+sealed record FilledDrawing(Drawing Drawing, View View, List<Part> Parts)
 {
-    const string Roles = "abc";
+    /// <summary>The letters that mark the parts of a drawing.</summary>
+    const string Letters = "abc";
 
     /// <summary>Returns all ways to fill the drawings with the requested pieces.</summary>
-    public static IEnumerable<FilledDrawing> Find(List<Drawing> drawings, Wish wish) =>
+    public static IEnumerable<FilledDrawing> Find(List<Drawing> drawings, LevelPlan plan) =>
         from drawing in drawings
         from view in View.All
         where drawing.Allows(view)
-        let places = Roles.Select(role => drawing.Cells(view, role).ToList()).Where(static place => place.Count > 0).ToList()
-        from actors in Orders(wish.Actors, places.Count)
-        let cast = places.Zip(actors, (place, part) => Fill(place, part.Actor, part.IsTougher || wish.IsTough)).ToList()
-        where cast.TrueForAll(static part => part.Stands.Count > 0)
-        select new FilledDrawing(drawing, view, cast);
+        let places = Letters.Select(letter => drawing.Cells(view, letter).ToList()).Where(static place => place.Count > 0).ToList()
+        from pieces in Orders(plan.Pieces, places.Count)
+        let parts = places.Zip(pieces, (place, part) => Fill(place, part.Piece, part.UsesHardCell || plan.IsHard)).ToList()
+        where parts.TrueForAll(static part => part.Origins.Count > 0)
+        select new FilledDrawing(drawing, view, parts);
 
-    static Part Fill(List<GridPoint> place, Actor actor, bool isTough) =>
-        new(actor, isTough ? actor.Tougher : actor.Cell, actor.Stand(place));
+    static Part Fill(List<GridPoint> place, LevelPiece piece, bool isHard) =>
+        new(piece, isHard ? piece.HardCell : piece.Cell, piece.Arrange(place));
 
     /// <summary>
-    /// Assigns the pieces to the parts in all possible orders. A single kind can fill two parts if it has a version for
-    /// hard levels.
+    /// Assigns the kinds of pieces to the parts in all possible orders. A single kind can fill two parts if it has a version for hard
+    /// levels.
     /// </summary>
-    static IEnumerable<(Actor Actor, bool IsTougher)[]> Orders(Actor[] actors, int roles)
+    static IEnumerable<(LevelPiece Piece, bool UsesHardCell)[]> Orders(LevelPiece[] pieces, int partCount)
     {
-        if (actors.Length == roles)
-            return Permutations(actors).Select(static order => order.Select(static actor => (actor, false)).ToArray());
-        return roles == 2 && actors is [var one] && one.Tougher != one.Cell ? [[(one, false), (one, true)]] : [];
+        if (pieces.Length == partCount)
+            return Permutations(pieces).Select(static order => order.Select(static piece => (piece, false)).ToArray());
+        return partCount == 2 && pieces is [var one] && one.HardCell != one.Cell ? [[(one, false), (one, true)]] : [];
     }
 
-    static IEnumerable<Actor[]> Permutations(Actor[] actors) => actors.Length <= 1 ? [actors] :
-        from first in actors from rest in Permutations([.. actors.Where(other => other != first)]) select (Actor[])[first, .. rest];
+    static IEnumerable<LevelPiece[]> Permutations(LevelPiece[] pieces) => pieces.Length <= 1 ? [pieces] :
+        from first in pieces from rest in Permutations([.. pieces.Where(other => other != first)]) select (LevelPiece[])[first, .. rest];
 }

@@ -3,17 +3,18 @@ namespace Cubegrove.LevelLab.Making;
 /// <summary>A board that is being composed, with its cells in the notation of level files.</summary>
 sealed class Layout
 {
-    /// <summary>Placeholder for a cube's colour until the colours are chosen.</summary>
+    /// <summary>Placeholder for a colour, which is chosen later.</summary>
     public const char AnyColour = '#';
+    /// <summary>Marks a cell that a large piece covers.</summary>
     public const string Covered = "_";
-    const string Cube = "#", Nothing = ".";
+    const string Cube = "#", NoCell = ".";
 
     readonly string[,] cells;
 
     public Layout(View view, HashSet<GridPoint> board)
     {
         (View, cells) = (view, new string[view.Width, Drawing.Height]);
-        foreach (var cell in view.Cells) this[cell] = board.Contains(cell) ? Cube : Nothing;
+        foreach (var cell in view.Cells) this[cell] = board.Contains(cell) ? Cube : NoCell;
     }
 
     public View View { get; }
@@ -22,8 +23,8 @@ sealed class Layout
 
     public bool HasCube(GridPoint cell) => this[cell] == Cube;
 
-    /// <summary>True for the first cell of a row.</summary>
-    public bool IsEdge(GridPoint cell) => cell.x == 0 || cells[cell.x - 1, cell.y] == Nothing;
+    /// <summary>Returns whether the board has no cell to the left of this one.</summary>
+    public bool IsFirstInRow(GridPoint cell) => cell.x == 0 || cells[cell.x - 1, cell.y] == NoCell;
 
     public IEnumerable<GridPoint> Cubes => View.Cells.Where(HasCube);
 
@@ -33,11 +34,11 @@ sealed class Layout
     public void Place(Part part)
     {
         foreach (var cell in part.Cells) this[cell] = Covered;
-        foreach (var stand in part.Stands) this[stand] = stand.x < View.Width / 2 ? part.Cell : part.Cell.Replace('>', '<');
+        foreach (var origin in part.Origins) this[origin] = origin.x < View.Width / 2 ? part.Cell : part.Cell.Replace('>', '<');
     }
 
     /// <summary>Writes a cell and its symmetrical counterpart.</summary>
-    public void PlacePair(GridPoint cell, string text) => this[cell] = this[View.Partner(cell)] = text;
+    public void PlacePair(GridPoint cell, string text) => this[cell] = this[View.Counterpart(cell)] = text;
 
     /// <summary>
     /// Connects two areas that are separated by an empty row: what falls out of the upper one appears at the opposite side
@@ -47,7 +48,7 @@ sealed class Layout
     {
         for (var y = 1; y < Drawing.Height - 1; y++)
         {
-            if (!IsEmpty(y) || cells[0, y - 1] == Nothing || cells[0, y + 1] == Nothing) continue;
+            if (!IsEmpty(y) || cells[0, y - 1] == NoCell || cells[0, y + 1] == NoCell) continue;
             foreach (var (mark, x) in new[] { 0, 1, View.Width - 2, View.Width - 1 }.Index())
             {
                 cells[x, y - 1] += $"@in{mark + 1}";
@@ -56,7 +57,7 @@ sealed class Layout
         }
     }
 
-    bool IsEmpty(int row) => Enumerable.Range(0, View.Width).All(x => cells[x, row] == Nothing);
+    bool IsEmpty(int row) => Enumerable.Range(0, View.Width).All(x => cells[x, row] == NoCell);
 
     /// <summary>Index of the lowest row with cells. Level files count rows from there.</summary>
     public int Bottom => Enumerable.Range(0, Drawing.Height).Last(row => !IsEmpty(row));

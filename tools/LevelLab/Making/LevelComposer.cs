@@ -1,17 +1,17 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>The requirements for a generated level.</summary>
-/// <param name="Actors">The kinds of pieces. Each fills one part of the level's drawing.</param>
-/// <param name="Guest">A piece that players must bring down from the top.</param>
+/// <summary>The planned content of a generated level.</summary>
+/// <param name="Pieces">The kinds of pieces. Each fills one part of the level's drawing.</param>
+/// <param name="PieceToBringDown">A piece that players must bring down from the top.</param>
 /// <param name="HasCurtains">True to hide one kind of piece behind a curtain, if it fills a rectangle.</param>
-/// <param name="IsBreather">True for an easy level with a picture made of cubes and some special pieces.</param>
-/// <param name="HasFireworks">True to place pairs of special pieces that can be combined.</param>
-sealed record Wish(
-    string Title, Actor[] Actors, Actor? Guest = null, bool IsTough = false, bool IsBreather = false,
-    bool HasCurtains = false, bool HasFireworks = false, Surprise Surprise = Surprise.None)
+/// <param name="IsEasy">True for an easy level with a picture made of cubes and some special pieces.</param>
+/// <param name="HasSpecialPairs">True to place pairs of special pieces that can be combined.</param>
+sealed record LevelPlan(
+    string Title, LevelPiece[] Pieces, LevelPiece? PieceToBringDown = null, bool IsHard = false, bool IsEasy = false,
+    bool HasCurtains = false, bool HasSpecialPairs = false, Surprise Surprise = Surprise.None)
 {
-    /// <summary>Pieces for the background, if the others are few.</summary>
-    public IEnumerable<Actor> Grounds { get; init; } = [];
+    /// <summary>Pieces for the background of small drawings.</summary>
+    public IEnumerable<LevelPiece> BackgroundPieces { get; init; } = [];
 }
 
 /// <summary>
@@ -20,14 +20,17 @@ sealed record Wish(
 /// </summary>
 sealed class LevelComposer(Dice dice)
 {
-    const int FewestCells = 50, FewestCubes = 30, Guests = 2, MaxDistance = 30;
+    /// <summary>Minimum number of cells of a board, and minimum number of cubes on it.</summary>
+    const int FewestCells = 50, FewestCubes = 30;
+    const int CountToBringDown = 2;
+    /// <summary>A drawing can be repeated after this number of levels.</summary>
+    const int MaxDistance = 30;
     /// <summary>
-    /// Number of cells below which a drawing gets a background, since a few pieces among cubes look the same in every
-    /// level.
+    /// Smaller drawings get a second drawing as a background, because boards with few pieces among many cubes all look the same.
     /// </summary>
     const int FewestDrawnCells = 12;
-    const int FewestOnGround = 6, MostOnGround = 16;
-    /// <summary>Part of a background drawing that must be visible for it to be recognised.</summary>
+    const int FewestInBackground = 6, MostInBackground = 16;
+    /// <summary>Share of a background drawing that must be visible for players to recognise it.</summary>
     const float LeastVisible = .7f;
 
     const string UsualColours = "rybg", AllColours = "rybgpo";
@@ -39,7 +42,7 @@ sealed class LevelComposer(Dice dice)
     /// <summary>Numbers of the levels that show each drawing.</summary>
     readonly Dictionary<Drawing, List<int>> shown = [];
 
-    /// <param name="title">Title of the existing level.</param>
+    /// <summary>Notes which drawing an existing level shows. Its name is at the end of the level's title.</summary>
     public void Remember(int level, string title)
     {
         var known = figures.Concat(paintings).FirstOrDefault(drawing => title.EndsWith($": {drawing.Title}.", StringComparison.Ordinal));
@@ -51,76 +54,77 @@ sealed class LevelComposer(Dice dice)
         if (!shown.TryAdd(drawing, [level])) shown[drawing].Add(level);
     }
 
-    /// <param name="lighter">Number of earlier drafts that were too hard; negative for drafts that were too easy.</param>
-    public string Compose(int level, Wish wish, int lighter = 0)
+    /// <summary>Returns the content of a level file.</summary>
+    /// <param name="easing">Number of earlier drafts that were too hard; negative for drafts that were too easy.</param>
+    public string Compose(int level, LevelPlan plan, int easing = 0)
     {
-        var eased = lighter > 0 ? wish with { IsTough = false } : wish;
-        var choice = wish.IsBreather ? Paintings : Suitable([.. FilledDrawing.Find(figures, eased)], lighter);
+        var eased = easing > 0 ? plan with { IsHard = false } : plan;
+        var choice = plan.IsEasy ? Paintings : Suitable([.. FilledDrawing.Find(figures, eased)], easing);
         var filled = ChooseRarest(level, choice, static filled => filled.Drawing);
-        var goesOn = wish.Surprise == Surprise.MoreBelow;
-        var layout = new Layout(filled.View, goesOn ? [.. filled.View.Cells] : ChooseBoard(level, filled));
-        foreach (var part in filled.Cast) layout.Place(part);
-        if (lighter <= 1 && FindGround(level, wish, filled, layout) is { } ground)
+        var hasMoreBelow = plan.Surprise == Surprise.MoreBelow;
+        var layout = new Layout(filled.View, hasMoreBelow ? [.. filled.View.Cells] : ChooseBoard(level, filled));
+        foreach (var part in filled.Parts) layout.Place(part);
+        if (easing <= 1 && FindBackground(level, plan, filled, layout) is { } background)
         {
-            layout.Place(ground);
-            filled = filled with { Cast = [.. filled.Cast, ground] };
+            layout.Place(background);
+            filled = filled with { Parts = [.. filled.Parts, background] };
         }
-        if (wish.Guest != null)
+        if (plan.PieceToBringDown != null)
         {
-            var blocked = filled.Cast.Where(static part => part.Actor.Stays).SelectMany(static part => part.Cells);
-            PlaceGuests(wish.Guest, layout, Math.Max(0, 2 * lighter), [.. blocked.Select(static cell => cell.x)]);
+            var blocked = filled.Parts.Where(static part => part.Piece.IsPermanent).SelectMany(static part => part.Cells);
+            PlacePiecesToBringDown(plan.PieceToBringDown, layout, Math.Max(0, 2 * easing), [.. blocked.Select(static cell => cell.x)]);
         }
         var palette = MixColours(filled);
-        if (wish.IsBreather || wish.HasFireworks) PlaceSpecials(layout, filled.Drawing);
-        PlaceRockets(layout, [.. filled.Cast.Where(static part => part.Actor.NeedsBlasts).SelectMany(static part => part.Stands)]);
-        var iceBreakers = Surprises.Place(wish.Surprise, layout, palette[0], dice);
+        if (plan.IsEasy || plan.HasSpecialPairs) PlaceSpecials(layout, filled.Drawing);
+        PlaceRockets(layout, [.. filled.Parts.Where(static part => part.Piece.NeedsBlasts).SelectMany(static part => part.Origins)]);
+        var iceBreakers = Surprises.Place(plan.Surprise, layout, palette[0], dice);
         layout.LinkFloors();
 
-        var colours = wish.IsBreather ? CubeColours.Paint(layout, filled.Drawing, dice) : CubeColours.Arrange(layout, palette.Length, dice);
+        var colours = plan.IsEasy ? CubeColours.Paint(layout, filled.Drawing, dice) : CubeColours.Arrange(layout, palette.Length, dice);
         var board = layout.Write(colours, palette);
-        var again = goesOn ? BusiestRows(filled) : 0..0;
-        var goals = Goals(wish, filled, palette, again, iceBreakers, cubes: lighter > 0 ? 15 : 20 + 5 * dice.Below(3));
+        var repeatedRows = hasMoreBelow ? BusiestRows(filled) : 0..0;
+        var goals = Goals(plan, filled, palette, repeatedRows, iceBreakers, cubes: easing > 0 ? 15 : 20 + 5 * dice.Below(3));
         var drops = palette.Select(static colour => $"{colour} 100");
         return $"""
-            # {wish.Title}: {filled.Drawing.Title}.
+            # {plan.Title}: {filled.Drawing.Title}.
             moves: 15
             score: 3000
             goals: {string.Join(", ", goals)}
-            drops: {string.Join(", ", drops)}{(wish.Surprise == Surprise.Shower ? ", ro 12, bo 6" : "")}
-            {(wish.HasCurtains && lighter <= 0 ? CurtainLine(filled, layout.Bottom, NameOf(palette[1])) : "")}
-            {board}{(goesOn ? $"\nbelow:\n{string.Join('\n', board.Split('\n')[again].Reverse())}" : "")}
+            drops: {string.Join(", ", drops)}{(plan.Surprise == Surprise.Shower ? ", ro 12, bo 6" : "")}
+            {(plan.HasCurtains && easing <= 0 ? CurtainLine(filled, layout.Bottom, NameOf(palette[1])) : "")}
+            {board}{(hasMoreBelow ? $"\nbelow:\n{string.Join('\n', board.Split('\n')[repeatedRows].Reverse())}" : "")}
 
             """;
     }
 
     /// <summary>
-    /// Chooses the drawings by their amount of work: those with few pieces after drafts that were too hard, and the fuller
-    /// half where a single kind of piece would make an empty level.
+    /// Selects drawings by the work that they make for players. After drafts that were too hard, only those with little work are left. If
+    /// the level has a single kind of piece, the half with more pieces is left, since the others would look empty.
     /// </summary>
-    static IEnumerable<FilledDrawing> Suitable(List<FilledDrawing> all, int lighter)
+    static IEnumerable<FilledDrawing> Suitable(List<FilledDrawing> all, int easing)
     {
-        var isAlone = all.TrueForAll(static filled => filled.Cast.DistinctBy(static part => part.Actor).Count() == 1);
-        if (lighter == 0 && !isAlone) return all;
-        var byWork = all.OrderBy(static filled => filled.Cast.Sum(static part => part.Stands.Count * part.Actor.Worth));
-        return lighter > 0 ? byWork.Take(1 + all.Count / (2 * lighter + 1)) : byWork.Skip(all.Count / 2);
+        var hasOneKind = all.TrueForAll(static filled => filled.Parts.DistinctBy(static part => part.Piece).Count() == 1);
+        if (easing == 0 && !hasOneKind) return all;
+        var byWork = all.OrderBy(static filled => filled.Parts.Sum(static part => part.Origins.Count * part.Piece.CountForGoal));
+        return easing > 0 ? byWork.Take(1 + all.Count / (2 * easing + 1)) : byWork.Skip(all.Count / 2);
     }
 
     /// <summary>Returns the rows with the most pieces, which are repeated below the board.</summary>
     static Range BusiestRows(FilledDrawing filled)
     {
         const int rows = 4;
-        var first = Enumerable.Range(0, Drawing.Height - rows + 1).MaxBy(top => filled.Cast.Sum(part => CountIn(part, top..(top + rows))));
+        var first = Enumerable.Range(0, Drawing.Height - rows + 1).MaxBy(top => filled.Parts.Sum(part => CountIn(part, top..(top + rows))));
         return first..(first + rows);
     }
 
-    static int CountIn(Part part, Range rows) => part.Stands.Count(stand => stand.y >= rows.Start.Value && stand.y < rows.End.Value);
+    static int CountIn(Part part, Range rows) => part.Origins.Count(origin => origin.y >= rows.Start.Value && origin.y < rows.End.Value);
 
     /// <summary>Chooses the colours of the cubes: those of the picture, and others for the rest.</summary>
     char[] MixColours(FilledDrawing filled)
     {
         var painted = filled.Drawing.Colours;
         var choice = painted != "" ? AllColours
-            : filled.Cast.Exists(static part => part.Actor.WantsEachColour) ? UsualColours
+            : filled.Parts.Exists(static part => part.Piece.NeedsEachColour) ? UsualColours
             : Palettes[dice.Below(Palettes.Length)];
         var palette = choice.Except(painted).ToArray();
         dice.Shuffle(palette);
@@ -130,8 +134,8 @@ sealed class LevelComposer(Dice dice)
     IEnumerable<FilledDrawing> Paintings => paintings.Select(static painting => new FilledDrawing(painting, new(Width: 9), []));
 
     /// <summary>
-    /// Chooses the drawing that is furthest from the levels that show it already, then one of the ways to use it, so that
-    /// drawings with many ways don't appear more often.
+    /// Chooses the drawing whose last use is furthest away, and then one of the ways to use it. Drawings that can be used in many ways
+    /// don't appear more often than others.
     /// </summary>
     T ChooseRarest<T>(int level, IEnumerable<T> all, Func<T, Drawing> drawing)
     {
@@ -150,24 +154,23 @@ sealed class LevelComposer(Dice dice)
     HashSet<GridPoint> ChooseBoard(int level, FilledDrawing filled)
     {
         var drawn = filled.Drawing.Cells(filled.View).ToList();
-        var fewest = Math.Max(FewestCells, FewestCubes + filled.Cast.Sum(static part => part.Cells.Count()));
+        var fewest = Math.Max(FewestCells, FewestCubes + filled.Parts.Sum(static part => part.Cells.Count()));
         return ChooseRarest(level,
             from outline in outlines
-            from view in new[] { filled.View, filled.View with { OnItsHead = !filled.View.OnItsHead } }
+            from view in new[] { filled.View, filled.View with { IsUpsideDown = !filled.View.IsUpsideDown } }
             where outline.Allows(view)
             let cells = outline.Cells(view).ToHashSet()
             where cells.Count >= fewest && cells.IsSupersetOf(drawn)
             select (outline, cells), static board => board.outline).cells;
     }
 
-    /// <summary>
-    /// Places two pieces to bring down, one on each side: at the top or up to "rows" cubes below it, in columns that are
-    /// not blocked.
-    /// </summary>
-    void PlaceGuests(Actor guest, Layout layout, int rows, HashSet<int> blocked)
+    /// <summary>Places two pieces that players must bring down, one on each side.</summary>
+    /// <param name="depth">Number of cubes above each of them; more make the level easier.</param>
+    /// <param name="blockedColumns">Columns in which a piece couldn't reach the bottom.</param>
+    void PlacePiecesToBringDown(LevelPiece piece, Layout layout, int depth, HashSet<int> blockedColumns)
     {
         var tops = layout.Cubes.GroupBy(static cell => cell.x)
-            .ToDictionary(static column => column.Key, column => column.Take(1 + rows).Last());
+            .ToDictionary(static column => column.Key, column => column.Take(1 + depth).Last());
         var pairs = (from left in tops.Values
                      let right = layout.View.Width - 1 - left.x
                      where left.x < layout.View.Width / 2 && tops.ContainsKey(right)
@@ -175,36 +178,36 @@ sealed class LevelComposer(Dice dice)
         var highest = pairs.Min(Depth);
         pairs.RemoveAll(pair => Depth(pair) > highest + 1);
         var chosen = pairs[dice.Below(pairs.Count)];
-        layout[chosen.Left] = layout[chosen.Right] = guest.Cell;
+        layout[chosen.Left] = layout[chosen.Right] = piece.Cell;
 
         int Depth((GridPoint Left, GridPoint Right) pair)
         {
-            var isBlocked = blocked.Contains(pair.Left.x) || blocked.Contains(pair.Right.x);
+            var isBlocked = blockedColumns.Contains(pair.Left.x) || blockedColumns.Contains(pair.Right.x);
             return Math.Max(pair.Left.y, pair.Right.y) + (isBlocked ? Drawing.Height : 0);
         }
     }
 
     /// <summary>
-    /// Returns a second drawing for the background, or null if there is no space. Pieces that don't fall are only placed in
-    /// the lower half, since no cubes get past them.
+    /// Returns a second drawing for the background, or null if none is needed or fits. Pieces that don't fall are only placed in the lower
+    /// half, since no cubes get past them.
     /// </summary>
-    Part? FindGround(int level, Wish wish, FilledDrawing filled, Layout layout)
+    Part? FindBackground(int level, LevelPlan plan, FilledDrawing filled, Layout layout)
     {
         var drawn = filled.Drawing.Cells(filled.View).ToList();
-        if (!wish.IsBreather && drawn.Count >= FewestDrawnCells) return null;
-        var most = Math.Min(MostOnGround, layout.Cubes.Count() - FewestCubes);
+        if (!plan.IsEasy && drawn.Count >= FewestDrawnCells) return null;
+        var most = Math.Min(MostInBackground, layout.Cubes.Count() - FewestCubes);
         var free = layout.Cubes.Where(cell => !drawn.Exists(other => DistanceOf(other, cell) < 2)).ToHashSet();
         var choice = (from figure in figures
                       where figure.Allows(filled.View) && !figure.Cells(filled.View).Any(cell => figure.At(filled.View, cell) != 'a')
                       let all = figure.Cells(filled.View).ToList()
                       let cells = all.FindAll(free.Contains)
-                      where cells.Count >= FewestOnGround && cells.Count <= most && cells.Count >= LeastVisible * all.Count
+                      where cells.Count >= FewestInBackground && cells.Count <= most && cells.Count >= LeastVisible * all.Count
                       let isLow = cells.Average(static cell => cell.y) > Drawing.Height / 2
-                      from actor in wish.Grounds
-                      where !wish.Actors.Contains(actor)
-                      where actor.Travels || isLow && wish.Surprise != Surprise.MoreBelow
-                      where actor.Stand(cells).Count > 0
-                      select (figure, part: new Part(actor, actor.Cell, actor.Stand(cells)))).ToList();
+                      from piece in plan.BackgroundPieces
+                      where !plan.Pieces.Contains(piece)
+                      where piece.CanMoveUp || isLow && plan.Surprise != Surprise.MoreBelow
+                      where piece.Arrange(cells).Count > 0
+                      select (figure, part: new Part(piece, piece.Cell, piece.Arrange(cells)))).ToList();
         return choice.Count > 0 ? ChooseRarest(level, choice, static one => one.figure).part : null;
     }
 
@@ -215,14 +218,14 @@ sealed class LevelComposer(Dice dice)
     {
         var places = (from target in targets
                       from cell in layout.Cubes
-                      where layout.View.Partner(cell) is var partner && partner != cell && layout.HasCube(partner)
+                      where layout.View.Counterpart(cell) is var counterpart && counterpart != cell && layout.HasCube(counterpart)
                       where cell.y == target.y && Math.Abs(cell.x - target.x) > 1 || cell.x == target.x && cell.y > target.y + 1
                       select (Cell: cell, Rocket: cell.y == target.y ? "ro-" : "ro|")).Distinct().ToList();
         for (var pairs = 1 + targets.Count / 5; pairs > 0 && places.Count > 0; pairs--)
         {
             var (chosen, rocket) = places[dice.Below(places.Count)];
             layout.PlacePair(chosen, rocket);
-            places.RemoveAll(place => DistanceOf(place.Cell, chosen) < 3 || place.Cell == layout.View.Partner(chosen));
+            places.RemoveAll(place => DistanceOf(place.Cell, chosen) < 3 || place.Cell == layout.View.Counterpart(chosen));
         }
     }
 
@@ -239,26 +242,26 @@ sealed class LevelComposer(Dice dice)
         bool IsFree(GridPoint cell) => layout.HasCube(cell) && picture.At(layout.View, cell) == null;
     }
 
-    /// <summary>Returns the goals: all pieces of the drawing, and cubes if that is not enough.</summary>
-    IEnumerable<string> Goals(Wish wish, FilledDrawing filled, char[] palette, Range again, int iceBreakers, int cubes)
+    /// <summary>Returns the goals: all pieces of the drawings, and cubes if these are too few goals.</summary>
+    IEnumerable<string> Goals(LevelPlan plan, FilledDrawing filled, char[] palette, Range repeatedRows, int iceBreakers, int cubes)
     {
         List<string> goals =
         [
-            .. from part in filled.Cast
-               group (part.Stands.Count + CountIn(part, again)) * part.Actor.Worth by part.Actor.Goal into counts
+            .. from part in filled.Parts
+               group (part.Origins.Count + CountIn(part, repeatedRows)) * part.Piece.CountForGoal by part.Piece.Goal into counts
                select $"{counts.Key} {counts.Sum()}",
         ];
         if (iceBreakers > 0) goals.Add($"ice_breaker_up {iceBreakers}");
-        if (wish.Guest != null) goals.Add($"{wish.Guest.Goal} {Guests}");
-        foreach (var colour in palette.Take((wish.IsBreather ? 3 : 2) - goals.Count))
-            goals.Add($"cube {NameOf(colour)} {(wish.IsBreather ? 40 : cubes)}");
+        if (plan.PieceToBringDown != null) goals.Add($"{plan.PieceToBringDown.Goal} {CountToBringDown}");
+        foreach (var colour in palette.Take((plan.IsEasy ? 3 : 2) - goals.Count))
+            goals.Add($"cube {NameOf(colour)} {(plan.IsEasy ? 40 : cubes)}");
         return goals;
     }
 
     /// <summary>Returns the line for a curtain over a kind of piece that fills a rectangle; empty if there is none.</summary>
     static string CurtainLine(FilledDrawing filled, int bottom, string colour)
     {
-        foreach (var cells in filled.Cast.Select(static part => part.Cells.ToList()))
+        foreach (var cells in filled.Parts.Select(static part => part.Cells.ToList()))
         {
             int left = cells.Min(static cell => cell.x), low = cells.Max(static cell => cell.y);
             int width = cells.Max(static cell => cell.x) - left + 1, height = low - cells.Min(static cell => cell.y) + 1;

@@ -10,59 +10,58 @@ sealed class LevelGenerator(Options options)
     /// <summary>First generated level; those before were designed by hand.</summary>
     const int First = 101;
     const int GamesOfADraft = 14, MostDrafts = 4;
-    /// <summary>Limits for the number of moves. With fewer, luck decides; more are tedious.</summary>
+    /// <summary>Limits for a good number of moves. In shorter games luck decides, longer ones are tedious.</summary>
     const int FewestMoves = 9, ManyMoves = 26;
-    /// <summary>Minimum number of cells with something other than a plain cube; fewer make the board look empty.</summary>
+    /// <summary>Minimum number of cells with more than a cube; fewer make the board look empty.</summary>
     const int FewestPieces = 12;
     /// <summary>Value of FlawsOf up to which a draft is accepted. The number of test games is too small for a stricter limit.</summary>
     const float AcceptedFlaws = .15f;
+    /// <summary>Every chapter ends with a hard level, every fifth chapter with a very hard one.</summary>
+    const int LevelsPerVeryHardOne = 5 * Chapters.Length;
+    /// <summary>Number of losses after which players get an easier version of a hard level.</summary>
+    const int Losses = 3;
     /// <summary>
-    /// Every chapter ends with a hard level, every fifth one with a very hard level. After this number of losses the player
-    /// gets an easier version.
+    /// The drawings of this number of levels before and after a new one are avoided. The level that it replaces counts, too, so that the
+    /// new one differs from it.
     /// </summary>
-    const int VeryHard = 5 * Chapters.Length, Losses = 3;
-    /// <summary>
-    /// Number of levels before and after a new one whose drawings are not repeated. The level that is being replaced
-    /// counts, too, so that the new one differs from it.
-    /// </summary>
-    const int Around = 40;
+    const int Neighbours = 40;
 
     readonly LevelComposer composer = new(new(ulong.Parse(options.Levels[0], CultureInfo.InvariantCulture)));
 
     /// <exception cref="ArgumentException">Some of these levels were designed by hand.</exception>
-    public void Make(List<int> numbers)
+    public void Generate(List<int> numbers)
     {
-        if (numbers.Min() < First) throw new ArgumentException($"Levels before {First} are made by hand.");
+        if (numbers.Min() < First) throw new ArgumentException($"Levels before {First} were designed by hand.");
         List<int> hard = [.. numbers.Where(static number => number % Chapters.Length == 0 && !Chapters.IsOfEvent(number))];
-        AddToTable("hardtxt", hard, static number => number % VeryHard == 0 ? 2 : 1);
+        AddToTable("hardtxt", hard, static number => number % LevelsPerVeryHardOne == 0 ? 2 : 1);
         AddToTable("revisetxt", hard, static _ => Losses);
-        for (var number = numbers.Min() - Around; number <= numbers.Max() + Around; number++)
+        for (var number = numbers.Min() - Neighbours; number <= numbers.Max() + Neighbours; number++)
             composer.Remember(number, LevelSource.TitleOf(number));
 
         var tuning = new Tuning(new(options with { Games = GamesOfADraft }));
         var best = new Dictionary<int, (LevelSource Draft, float Flaws)>();
-        var lighter = numbers.ToDictionary(static number => number, static _ => 0);
+        var easing = numbers.ToDictionary(static number => number, static _ => 0);
         for (var round = 1; round <= MostDrafts; round++)
         {
             var open = numbers.Where(number => !best.TryGetValue(number, out var one) || one.Flaws > AcceptedFlaws);
-            List<LevelSource> drafts = [.. open.Select(number => Draft(number, round, lighter[number]))];
+            List<LevelSource> drafts = [.. open.Select(number => Draft(number, round, easing[number]))];
             var games = tuning.SetMoves(drafts);
             foreach (var draft in drafts)
             {
-                var flaws = FlawsOf(draft, games(draft, Skill.Normal), games(draft, Skill.Strong), tuning.LeastFor(draft));
+                var flaws = FlawsOf(draft, games(draft, Skill.Normal), games(draft, Skill.Strong), tuning.MinWonFor(draft));
                 if (!best.TryGetValue(draft.Number, out var other) || flaws < other.Flaws) best[draft.Number] = (draft, flaws);
-                lighter[draft.Number] += draft.Level.moves < FewestMoves ? -1 : 1;
+                easing[draft.Number] += draft.Level.moves < FewestMoves ? -1 : 1;
             }
         }
         foreach (var (draft, _) in best.Values) draft.Publish();
         foreach (var number in hard) options.Levels.Add(WriteEasierLevel(number));
     }
 
-    LevelSource Draft(int number, int round, int lighter)
+    LevelSource Draft(int number, int round, int easing)
     {
         var folder = Directory.CreateDirectory(Path.Join(LevelSource.Root, $"out/drafts/{round}")).FullName;
         var file = Path.Join(folder, LevelSource.FileName($"{number:0000}"));
-        File.WriteAllText(file, composer.Compose(number, Chapters.WishFor(number), lighter));
+        File.WriteAllText(file, composer.Compose(number, Chapters.PlanFor(number), easing));
         return new(file);
     }
 
@@ -70,10 +69,10 @@ sealed class LevelGenerator(Options options)
     /// Rates the flaws of a draft: it is won too rarely, good players have no advantage, the board must be shuffled, it
     /// needs too few or too many moves, or it has too few pieces.
     /// </summary>
-    static float FlawsOf(LevelSource draft, Figures normal, Figures strong, float least)
+    static float FlawsOf(LevelSource draft, GameStatistics normal, GameStatistics strong, float minWon)
     {
         var moves = draft.Level.moves;
-        return 2 * Math.Max(0, least - normal.ShareWon(moves))
+        return 2 * Math.Max(0, minWon - normal.ShareWon(moves))
             + Math.Max(0, normal.ShareWon(moves) - strong.ShareWon(moves))
             + normal.Shuffles
             + .2f * Math.Max(0, FewestMoves - moves)
@@ -82,10 +81,10 @@ sealed class LevelGenerator(Options options)
             + (normal.Faults.Any() || strong.Faults.Any() ? 100 : 0);
     }
 
-    /// <summary>Number of cells with something other than a plain cube. Easy levels count as full, since they show a picture.</summary>
+    /// <summary>Returns the number of cells with more than a cube. Easy levels always have enough, since they show a picture.</summary>
     static int PiecesOf(LevelSource draft)
     {
-        if (Chapters.WishFor(draft.Number).IsBreather) return FewestPieces;
+        if (Chapters.PlanFor(draft.Number).IsEasy) return FewestPieces;
         return draft.Level.cells.Where(IsMoreThanCube).Sum(static cell => Math.Max(1, cell.size * cell.size));
     }
 
@@ -97,7 +96,7 @@ sealed class LevelGenerator(Options options)
     {
         var name = $"{number:0000}_{Losses}";
         File.WriteAllText(LevelSource.FileOf(name), $"""
-            # For those who have lost it three times.
+            # Easier version for players who have lost this level three times.
             like: {Path.GetFileNameWithoutExtension(LevelSource.FileName($"{number:0000}"))}
             moves: 20
             score: 3000
@@ -107,12 +106,12 @@ sealed class LevelGenerator(Options options)
     }
 
     /// <summary>Adds levels to a table, which has lines of the form "number,value".</summary>
-    static void AddToTable(string table, List<int> numbers, Func<int, int> what)
+    static void AddToTable(string table, List<int> numbers, Func<int, int> valueOf)
     {
         var file = Path.Join(LevelSource.Folder, $"{table}.txt");
         var lines = File.ReadLines(file).ToDictionary(static line => int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture));
         if (numbers.TrueForAll(lines.ContainsKey)) return;
-        foreach (var number in numbers) lines[number] = $"{number},{what(number)}";
+        foreach (var number in numbers) lines[number] = $"{number},{valueOf(number)}";
         File.WriteAllLines(file, lines.OrderBy(static line => line.Key).Select(static line => line.Value));
     }
 }

@@ -18,10 +18,12 @@ enum Surprise
     Rainbow,
 }
 
+/// <summary>Adds the special features to boards.</summary>
 static class Surprises
 {
     const int LengthOfIceBreaker = 3, LengthOfRocket = 2;
 
+    /// <summary>Returns the piece that a feature uses and that players must know before; null if there is none.</summary>
     public static EItemType? Piece(this Surprise surprise) => surprise switch
     {
         Surprise.RocketBoxes => EItemType.rocketBox,
@@ -31,13 +33,13 @@ static class Surprises
     };
 
     /// <summary>
-    /// Places the pieces symmetrically on both sides, as often as there is space. Ice-breakers and big rockets start at the
-    /// edge and face the middle.
+    /// Places the feature's pieces symmetrically on both sides, as far as there is space. Ice-breakers and big rockets start at the edge
+    /// and face the middle.
     /// </summary>
     /// <returns>The number of ice-breakers, which are also a goal.</returns>
     public static int Place(Surprise surprise, Layout layout, char colour, Dice dice)
     {
-        var (length, most) = surprise switch
+        var (length, maxPairs) = surprise switch
         {
             Surprise.IceBreakers => (LengthOfIceBreaker, 2),
             Surprise.BigRockets => (LengthOfRocket, 1),
@@ -46,16 +48,16 @@ static class Surprises
             _ => (0, 0),
         };
         var pairs = 0;
-        for (; pairs < most; pairs++)
+        for (; pairs < maxPairs; pairs++)
         {
             var places = layout.Cubes
                 .Where(cell => cell.y is > 1 and < Drawing.Height - 1)
-                .Where(cell => (length == 1 || layout.IsEdge(cell)) && HasRoom(layout, cell, length))
+                .Where(cell => (length == 1 || layout.IsFirstInRow(cell)) && HasRoom(layout, cell, length))
                 .ToList();
             if (places.Count == 0) break;
             var place = places[dice.Below(places.Count)];
             for (var step = 1; step < length; step++) layout.PlacePair(place with { x = place.x + step }, Layout.Covered);
-            var other = layout.View.Partner(place);
+            var other = layout.View.Counterpart(place);
             switch (surprise)
             {
                 case Surprise.IceBreakers: (layout[place], layout[other]) = ("i<2", "i>2"); break;
@@ -74,5 +76,5 @@ static class Surprises
         place.x + length <= layout.View.Width / 2
         && Enumerable.Range(place.x, length).Select(x => place with { x = x }).All(cell => HasCubes(layout, cell));
 
-    static bool HasCubes(Layout layout, GridPoint cell) => layout.HasCube(cell) && layout.HasCube(layout.View.Partner(cell));
+    static bool HasCubes(Layout layout, GridPoint cell) => layout.HasCube(cell) && layout.HasCube(layout.View.Counterpart(cell));
 }

@@ -1,8 +1,8 @@
 namespace Cubegrove.LevelLab.Making;
 
 /// <summary>A theme with matching pieces, four of which are used in a chapter.</summary>
-/// <param name="Guest">The piece that players bring down from the top in levels with this theme.</param>
-sealed record Theme(string Name, string Guest, params string[] Actors)
+/// <param name="PieceToBringDown">The piece that players bring down from the top in levels with this theme.</param>
+sealed record Theme(string Name, string PieceToBringDown, params string[] Pieces)
 {
     /// <summary>All themes in the order of the chapters. Neighbours have few pieces in common.</summary>
     public static readonly IReadOnlyList<Theme> All =

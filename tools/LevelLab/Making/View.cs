@@ -1,19 +1,19 @@
 namespace Cubegrove.LevelLab.Making;
 
-/// <summary>A way to use a drawing: its width and orientation. Cells count from the upper left.</summary>
+/// <summary>The width and symmetry of a board that is made from a drawing of its left half. Cells count from the upper left.</summary>
 /// <param name="Width">Number of columns: 9, or 8 without the middle column.</param>
-/// <param name="IsSpun">True if the right half is the left one rotated by 180 degrees; otherwise it is its mirror image.</param>
-/// <param name="OnItsHead">True if the drawing is upside down.</param>
-readonly record struct View(int Width, bool IsSpun = false, bool OnItsHead = false)
+/// <param name="IsRotated">True if the right half is the left one rotated by 180 degrees; otherwise it is its mirror image.</param>
+/// <param name="IsUpsideDown">True if the drawing is upside down.</param>
+readonly record struct View(int Width, bool IsRotated = false, bool IsUpsideDown = false)
 {
     const int Bottom = Drawing.Height - 1;
 
     public static readonly IReadOnlyList<View> All =
     [
         .. from width in new[] { 9, 8 }
-           from isSpun in new[] { false, true }
-           from onItsHead in new[] { false, true }
-           select new View(width, isSpun, onItsHead),
+           from isRotated in new[] { false, true }
+           from isUpsideDown in new[] { false, true }
+           select new View(width, isRotated, isUpsideDown),
     ];
 
     public IEnumerable<GridPoint> Cells
@@ -26,13 +26,13 @@ readonly record struct View(int Width, bool IsSpun = false, bool OnItsHead = fal
     }
 
     /// <summary>Returns the symmetrical counterpart of a cell.</summary>
-    public GridPoint Partner(GridPoint cell) => new(Width - 1 - cell.x, IsSpun ? Bottom - cell.y : cell.y);
+    public GridPoint Counterpart(GridPoint cell) => new(Width - 1 - cell.x, IsRotated ? Bottom - cell.y : cell.y);
 
     /// <summary>Returns the cell of the drawn left half that corresponds to a cell of the board.</summary>
-    public GridPoint Drawn(GridPoint cell)
+    public GridPoint ToDrawing(GridPoint cell)
     {
-        var partner = Partner(cell);
-        if (cell.x > partner.x || cell.x == partner.x && cell.y > partner.y) cell = partner;
-        return OnItsHead ? new(cell.x, Bottom - cell.y) : cell;
+        var counterpart = Counterpart(cell);
+        if (cell.x > counterpart.x || cell.x == counterpart.x && cell.y > counterpart.y) cell = counterpart;
+        return IsUpsideDown ? new(cell.x, Bottom - cell.y) : cell;
     }
 }

@@ -17,8 +17,8 @@ public enum EditorTool
 public sealed record BoardElementRecord(int Id, LevelCellData Sample, string Label, EditorTool Tool = EditorTool.Place)
 {
     /// <summary>
-    /// Entries of the palette, in the order that designers are used to. Each has the code of a piece, as level texts write it, and an
-    /// optional label after a colon. "cells" and "eraser" are tools; entries with "edit/" open the settings of the piece that follows.
+    /// Entries of the palette, in the order that designers are used to: the code of a piece as in level files, optionally followed by a
+    /// colon and a label. "cells" and "eraser" are tools. "edit/" before a code makes a tool that opens the settings of such pieces.
     /// </summary>
     const string Palette =
         "cells:棋盘 eraser:删除 * y r b g p o ro- ro| ro:随机 bo cby cbr cbb cbg cbp cbo cb* pr3:道具箱 ba:普通 bay bar bab bag bap bao " +

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Setting for designers: levels show which share of the goals is missing, and from which share on that is too much.</summary>
+/// <summary>Settings of a display for designers, which shows during a level how far the player is from the goals.</summary>
 public sealed class DifficultyAdjustmentManager
 {
     readonly Saved<bool> showsInfo = new("KeyShowDifficultyInfo_DifficultyAdjustmentManager");
@@ -10,6 +10,6 @@ public sealed class DifficultyAdjustmentManager
     public bool GetShowInfo() => showsInfo;
     public void SetShowInfo(bool shows) => showsInfo.Value = shows;
 
-    /// <summary>Share of missing goals from which on a level counts as too hard. It is not saved.</summary>
+    /// <summary>Limit that the display shows for comparison. Not saved.</summary>
     public float Factor { get; set; } = 1;
 }

@@ -2,14 +2,14 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Saves pictures of all levels in the designers' folder. The other tools are disabled meanwhile. Afterwards the open level
-/// is restored with its unsaved changes.
+/// Saves a picture of each level in the designers' folder. To do this, it opens all levels in the editor one after the other, so the other
+/// tools are disabled meanwhile. Afterwards it opens the designer's level again, with its unsaved changes.
 /// </summary>
 public sealed class EditorScreenshotTool : Behaviour
 {
     const string Folder = "ScreenshotPicture_Editor";
-    /// <summary>Number of steps after which the board has drawn all its borders.</summary>
-    const int Steps = 3;
+    /// <summary>Number of frames after which the borders of all cells are visible.</summary>
+    const int FramesToDraw = 3;
 
     bool isRunning;
 
@@ -32,12 +32,12 @@ public sealed class EditorScreenshotTool : Behaviour
             foreach (var file in DifficultyReviseFile.Instance.Files)
             {
                 if (!board.LoadLevelFile(file.LevelId, file.Variant)) continue;
-                for (var step = 0; step < Steps; step++) yield return Wait.Frame;
+                for (var frame = 0; frame < FramesToDraw; frame++) yield return Wait.Frame;
                 yield return Wait.Drawn;
                 LevelPhotos.Take(view.Parent!, Folder, file.Name);
             }
         }
-        finally                                              // also when it is stopped, or the designer leaves the editor
+        finally                                              // also if the designer stops the run or leaves the editor
         {
             cover.Destroy();
             isRunning = view.ShowsAll = false;
@@ -46,7 +46,7 @@ public sealed class EditorScreenshotTool : Behaviour
         }
     }
 
-    /// <summary>Stops all taps on the tools. Only a button that ends the run is left.</summary>
+    /// <summary>Covers the screen, so that only a button that stops the run can be tapped.</summary>
     Node CoverTools()
     {
         var stop = new ToolButton("ui/exit", "停止截图", StopTasks) { Wide = false, Width = 200 };

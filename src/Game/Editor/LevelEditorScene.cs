@@ -4,8 +4,8 @@ namespace Cubegrove.Game.Editor;
 /// <summary>Scene in which designers edit levels.</summary>
 public sealed class LevelEditorScene : GameScene
 {
-    /// <summary>Height that is kept free above the board for the text of a guide.</summary>
-    const float Room = 90;
+    /// <summary>Distance by which the board moves down to make room for the text of a guide.</summary>
+    const float GuideShift = 90;
 
     readonly Node ground = new Node { Wide = true, Tall = true }.With(new Backdrop("scene/meadow"));
     readonly EditorBoardView view = new();
@@ -20,11 +20,12 @@ public sealed class LevelEditorScene : GameScene
         view.Attach(new EditorScreenshotTool());
     }
 
-    /// <summary>Darkens everything but these cells, while the editor shows a guide.</summary>
+    /// <summary>Darkens everything except for some cells while a guide is edited.</summary>
+    /// <param name="light">Brightness of the darkened parts; 1 ends the effect.</param>
     public void Dim(float light, IEnumerable<GridPoint> lit)
     {
         ground.Light = light;
-        view.Position.Y = light < 1 ? -Room : 0;
+        view.Position.Y = light < 1 ? -GuideShift : 0;
         view.Dim(light, lit);
     }
 

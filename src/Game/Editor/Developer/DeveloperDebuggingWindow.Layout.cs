@@ -6,11 +6,11 @@ partial class DeveloperDebuggingWindow
 {
     readonly NumberField
         mInputField_LevelStar = new("ui/star", "关卡", whenEmpty: null),
-        mInputField_PiggyBank = new("ui/coin", "存钱罐", least: 0),
+        mInputField_PiggyBank = new("ui/coin", "存钱罐", min: 0),
         mInputField_GameConfig = new("ui/settings", "配置类型"),
         mInputField_FatherCopy = new("ui/star", "母亲节关卡"),
         mInputField_Summer = new("ui/star", "夏日关卡"),
-        mInputField_Pass = new("ui/pass-ticket", "通行证", least: 0);
+        mInputField_Pass = new("ui/pass-ticket", "通行证", min: 0);
     readonly InputField mInputField_Campaign = Input("", 64);
     readonly ToolButton mButtonFPS, mButtonValidateTime, mButtonSummerStatus, mButtonDifficulty, mButtonDeepSea;
     readonly Text mTextOrder = Text(size: Small), mTextTodayPlayTime = Text(size: Small);

@@ -1,7 +1,9 @@
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Pause window of a level that a designer tries out: leads back to the editor or the map, or restarts the level.</summary>
+/// <summary>
+/// Replaces the pause window of a level for designers: returns to the editor or the map, restarts the level or takes screenshots.
+/// </summary>
 public sealed class EditorPauseWindow : ToolWindow
 {
     public EditorPauseWindow() : base("暂停")

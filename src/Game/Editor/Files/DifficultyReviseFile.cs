@@ -5,8 +5,8 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Lists the files of all levels, and writes the table that tells the game which of
-/// them are variants: "12_5" replaces level 12 for a player who has lost it five times.
+/// Manages the files of all levels and their variants: "12_5" replaces level 12 for players who have lost it five times. The game finds
+/// the variants in a table, which is written here.
 /// </summary>
 public sealed partial class DifficultyReviseFile
 {
@@ -25,12 +25,12 @@ public sealed partial class DifficultyReviseFile
         files = [];
         foreach (var name in LevelFilePaths.ListNames("zvq_level_"))
             if (LevelName().Match(name) is { Success: true } parts)
-                files.Add(new(Number(parts.Groups["id"].Value), Number(parts.Groups["variant"].Value)));
-            else Log.Error($"This is no name of a level: {name}");
+                files.Add(new(ParseNumber(parts.Groups["id"].Value), ParseNumber(parts.Groups["variant"].Value)));
+            else Log.Error($"This is not the name of a level: {name}");
         files = [.. files.OrderBy(static file => file.LevelId).ThenBy(static file => file.Variant)];
     }
 
-    static int Number(string text) => text == "" ? 0 : int.Parse(text, CultureInfo.InvariantCulture);
+    static int ParseNumber(string text) => text == "" ? 0 : int.Parse(text, CultureInfo.InvariantCulture);
 
     public IReadOnlyList<DifficultyReviseRecord> GetLevelFiles(int levelId) => files.FindAll(file => file.LevelId == levelId);
     public bool HasVariants(int levelId) => GetLevelFiles(levelId).Count > 1;

@@ -3,13 +3,16 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Converts the designers' files to the formats of the company's other games, each in a folder of its own. Each exporter defines which
-/// files it takes, how they are renamed and how their content is converted.
+/// Converts the designers' level files for other games of the company. There is an exporter for each of these games.
 /// </summary>
+/// <param name="Name">Kind of the files in messages to the designer.</param>
+/// <param name="Pattern">Part of the names of the files to convert.</param>
+/// <param name="Folder">Output folder.</param>
+/// <param name="From">Part of the file names that is replaced by <paramref name="To"/>.</param>
 public sealed record LevelFileExporter(string Name, string Pattern, string Folder, string From, string To, Func<byte[], byte[]> Convert)
 {
     /// <summary>Value that the other games add to every byte of their files.</summary>
-    const byte TheirShift = 0x4b;
+    const byte OtherGamesShift = 0x4b;
 
     public static readonly LevelFileExporter
         GuideFileExporter = new("引导文件", "zvqguide_", "to_morvane", "zvqguide", "morvaneguide",
@@ -23,7 +26,7 @@ public sealed record LevelFileExporter(string Name, string Pattern, string Folde
         LevelFileExporterD = new("关卡文件", "zoba_level_", "to_orlu", "zoba_", "",
             static file => RawLevel.ReadOlder(file).WriteInColumns(goalsFirst: false));
 
-    static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, static one => (byte)(one + TheirShift));
+    static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, static one => (byte)(one + OtherGamesShift));
 
     /// <summary>Converts all files. Only works in the designers' version. Damaged files are logged and skipped.</summary>
     public void Run()
@@ -50,11 +53,11 @@ public sealed record LevelFileExporter(string Name, string Pattern, string Folde
     }
 }
 
-/// <summary>Fields of a level file in their order. Cells are kept in their stored form.</summary>
+/// <summary>The fields of a level file. The data of each cell is copied without being interpreted.</summary>
 sealed class RawLevel
 {
     const int Numbers = 6, CellSize = 44, ReservedSize = 12;
-    /// <summary>Offsets within a stored cell: type and size of the piece, and fields that later versions have added.</summary>
+    /// <summary>Positions of fields in the data of a cell. Older versions of the format had no fields from ChainsAt on.</summary>
     const int TypeAt = 11, SizeAt = 17, ChainsAt = 23, GrassAt = 24, ChainNetAt = 28;
     const int MostGoals = 4;
 
@@ -86,8 +89,12 @@ sealed class RawLevel
 
     void ReadBody(BinaryReader file)
     {
-        for (var left = file.ReadInt32(); left > 0; left--)
-            cells.Add(file.ReadBytes(CellSize) is { Length: CellSize } cell ? cell : throw new EndOfStreamException("The file is cut off"));
+        for (var remaining = file.ReadInt32(); remaining > 0; remaining--)
+        {
+            var cell = file.ReadBytes(CellSize);
+            if (cell.Length < CellSize) throw new EndOfStreamException("The file is truncated");
+            cells.Add(cell);
+        }
         (goals, drops) = (ReadText(file), ReadText(file));
         for (var i = 0; i < Numbers; i++) numbers[i] = file.ReadInt32();
     }
@@ -95,7 +102,9 @@ sealed class RawLevel
     static string ReadText(BinaryReader file) => Encoding.UTF8.GetString(file.ReadBytes(file.ReadUInt16()));
     static EItemType TypeOf(byte[] cell) => (EItemType)BitConverter.ToInt32(cell, TypeAt);
 
-    /// <summary>Counts large bears as a separate goal, "big dog", because the other game has a piece type of its own for them.</summary>
+    /// <summary>
+    /// Counts large bears as a separate goal, since one of the other games has a separate type of piece for them, "big dog".
+    /// </summary>
     public RawLevel WithLargeBears()
     {
         var list = LevelLines.ParseGoals(goals);
@@ -130,7 +139,7 @@ sealed class RawLevel
         return ((MemoryStream)file.BaseStream).ToArray();
     }
 
-    /// <summary>Writes the original fields of all cells first, and the fields that later versions have added in separate lists.</summary>
+    /// <summary>Writes the cells in the older format. The fields that it lacks follow at the end, in separate lists.</summary>
     public byte[] WriteInColumns(bool goalsFirst)
     {
         var file = new BinaryWriter(new MemoryStream());

@@ -5,12 +5,12 @@ namespace Cubegrove.Game.Editor;
 /// <summary>Saves pictures of levels for designers.</summary>
 static class LevelPhotos
 {
-    /// <summary>Saves the middle of a node's picture as a PNG file, cut to the format 9:16.</summary>
-    public static void Take(Node seen, string folder, string name)
+    /// <summary>Saves a picture of a node as a PNG file. Its sides are cut off to get the format 9:16.</summary>
+    public static void Take(Node node, string folder, string name)
     {
-        if (Photo.Of(seen) is not { } picture) return;
-        var place = Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), folder)).FullName;
-        File.WriteAllBytes(Path.Join(place, $"{name}.png"), CutToPortrait(picture).ToPng());
+        if (Photo.Of(node) is not { } picture) return;
+        var path = Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), folder)).FullName;
+        File.WriteAllBytes(Path.Join(path, $"{name}.png"), CutToPortrait(picture).ToPng());
     }
 
     static Pixels CutToPortrait(Pixels picture)

@@ -3,26 +3,28 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Shows a part of the edited level as players will see it, drawn by the game's own board at rest. The mouse paints with the selected
-/// brush. Pieces that wait outside the board are shown on cells here, too.
+/// Shows the open level as players will see it, using the game's own board, and lets the designer paint on it with the mouse. Also shows
+/// the rows above and below the board, and draws cells under the pieces there. Only a part of the level is visible at a time.
 /// </summary>
 public sealed class EditorBoardView : Node
 {
-    /// <summary>Half of the visible height in units: at the closest zoom, the range of the zoom, and at least if all is shown.</summary>
-    const float ClosestZoom = 7.5f, ZoomRange = 11, SmallestWhole = 7;
+    /// <summary>Half of the visible height in units at the closest zoom, and how much the zoom can add to it.</summary>
+    const float ClosestZoom = 7.5f, ZoomRange = 11;
+    /// <summary>Minimum for half of the visible height while all rows are shown.</summary>
+    const float SmallestWhole = 7;
     /// <summary>Vertical shift of the camera in units, which centres the board between the settings and the palette.</summary>
     const float Lift = .7f;
-    const float LetterSize = .0085f, SignSize = .5f;
+    const float CoordinateScale = .0085f, RandomSignScale = .5f;
     /// <summary>Opacity of curtains, so that designers see what is behind them.</summary>
     const float CurtainAlpha = .6f;
-    /// <summary>Position of the first visible column and row on the grid of the game's board.</summary>
+    /// <summary>Column and row of the game's board at which the visible part of the level begins.</summary>
     const int Left = 20, Below = 10;
     const int MostRows = LevelCheck.GridSize - 2 * Below, Columns = LevelEditorBoard.MaxX - LevelEditorBoard.MinX + 1;
 
     static readonly float Side = GamePlay.Scale_X;
 
     readonly GamePlay picture = new();
-    readonly Node lines = new() { Depth = 2 }, places = new() { Order = 9 };
+    readonly Node lines = new() { Depth = 2 }, markers = new() { Order = 9 };
     bool isOutdated = true, isPainting;
     int lowestRow;
     float scroll, zoom;
@@ -61,9 +63,9 @@ public sealed class EditorBoardView : Node
 
     // ---- visible part
 
-    /// <summary>Shows all used rows, regardless of scrolling and zoom. Set while pictures of levels are taken.</summary>
+    /// <summary>True to show all rows at once, regardless of scrolling and zoom. Used for screenshots of levels.</summary>
     public bool ShowsAll { private get; set => (field, isOutdated) = (value, true); }
-    /// <summary>Scroll position: 0 shows the top of the area that can hold pieces, 1 its bottom.</summary>
+    /// <summary>Scroll position from 0 (the highest rows above the board) to 1 (the lowest rows below it).</summary>
     public float Scroll { set => (scroll, isOutdated) = (value, true); }
     /// <summary>Zoom from 0 (close) to 1 (far).</summary>
     public float Zoom { set => (zoom, isOutdated) = (value, true); }
@@ -79,7 +81,7 @@ public sealed class EditorBoardView : Node
     void Draw()
     {
         var bounds = Board.Bounds;
-        var isEmpty = bounds.maxX < bounds.minX;
+        var isEmpty = bounds.maxX < bounds.minX;             // then the area of the default board is shown
         var (lowest, highest) = isEmpty ? (45, 53) : (bounds.minY, bounds.maxY);
         var below = isEmpty ? 0 : LevelCheck.RowsPerScroll * Board.Info.scrollGroups;
         var above = isEmpty ? 0 : LevelEditorBoard.RowsOfDropGroup * Board.Info.dropGroups;
@@ -89,11 +91,11 @@ public sealed class EditorBoardView : Node
 
         GamePlay.mLevelInfo ??= new();
         picture.ClearBoard();
-        picture.BuildLevel(Visible());
+        picture.BuildLevel(VisiblePart());
         foreach (var curtains in picture.All<CurtainsElement>()) curtains.Alpha = CurtainAlpha;
         GamePlay.mGameStatus.runState = GameRunState.none;       // so that the board does not start to play
-        picture.Add(lines, places);
-        ShowPlaces();
+        picture.Add(lines, markers);
+        ShowMarkers();
         picture.Camera.Size = ShowsAll ? MathF.Max(SmallestWhole, (top - bottom) / 2f) : ClosestZoom + ZoomRange * zoom;
         var centreX = isEmpty ? 50 : (bounds.minX + bounds.maxX) / 2f;
         picture.Camera.Position = new(
@@ -101,24 +103,26 @@ public sealed class EditorBoardView : Node
             (middle - lowestRow + Below + .5f) * Side + (ShowsAll ? 0 : Lift));
     }
 
-    /// <summary>Marks pieces that are chosen at random. Shows column and row of each cell, if that is switched on.</summary>
-    void ShowPlaces()
+    /// <summary>
+    /// Marks pieces that the game chooses at random. Shows the coordinates of all cells if the designer has enabled them.
+    /// </summary>
+    void ShowMarkers()
     {
-        places.Clear();
+        markers.Clear();
         foreach (var cell in Board.Cells)
         {
             if (!IsShown(cell)) continue;
             var (x, y) = PlaceOf(cell);
             if (cell.IsRandom)
-                places.Add(new Sprite("ui/info") { Position = new((x + .8f) * Side, (y + .2f) * Side), Scale = new(SignSize) });
+                markers.Add(new Sprite("ui/info") { Position = new((x + .8f) * Side, (y + .2f) * Side), Scale = new(RandomSignScale) });
             if (!cell.IsVisible || !Board.Info.toggleFlag) continue;
-            var sheet = new Sheet { Position = new((x + .5f) * Side, (y + .5f) * Side), Scale = new(LetterSize) };
-            places.Add(sheet.Add(Label(Violet, size: Small).Show($"{cell.x} {cell.y}")));
+            var sheet = new Sheet { Position = new((x + .5f) * Side, (y + .5f) * Side), Scale = new(CoordinateScale) };
+            markers.Add(sheet.Add(Label(Violet, size: Small).Show($"{cell.x} {cell.y}")));
         }
     }
 
-    /// <summary>Level data of the visible part, moved to the grid of the game's board. Adds cells under pieces that have none.</summary>
-    LevelData Visible()
+    /// <summary>Copies the visible part of the open level for the game's board. Adds cells under pieces that have none.</summary>
+    LevelData VisiblePart()
     {
         var level = new LevelData
         {
@@ -153,26 +157,27 @@ public sealed class EditorBoardView : Node
 
     bool IsShown(LevelCellData cell) => cell.y >= lowestRow && cell.y < lowestRow + MostRows;
     GridPoint PlaceOf(LevelCellData cell) => new GridPoint(cell.x, cell.y) + Shift;
-    /// <summary>Offset from the coordinates of the edited level to those of the game's board.</summary>
+    /// <summary>Offset from the coordinates of the open level to those of the game's board.</summary>
     GridPoint Shift => new(Left - LevelEditorBoard.MinX, Below - lowestRow);
 
-    /// <summary>Darkens everything but these cells, as a guide does. The light is 1 for normal brightness.</summary>
+    /// <summary>Darkens all cells except for some, as the guide of a level does.</summary>
+    /// <param name="light">Brightness of the darkened cells; 1 is normal.</param>
     public void Dim(float light, IEnumerable<GridPoint> lit)
     {
-        lines.Active = places.Active = light == 1;
+        lines.Active = markers.Active = light == 1;
         picture.Dim(light, [.. lit.Select(cell => cell + Shift)]);
     }
 
     // ---- mouse
 
-    /// <summary>Column and row of the edited level at a point of the stage.</summary>
-    public GridPoint PlaceAt(Vector2 onStage)
+    /// <summary>Returns column and row of the open level at a point of the screen.</summary>
+    public GridPoint PlaceAt(Vector2 point)
     {
-        var (place, shift) = (picture.PlaceAt(onStage), Shift);
+        var (place, shift) = (picture.PlaceAt(point), Shift);
         return new(place.x - shift.x, place.y - shift.y);
     }
 
-    /// <summary>Paints with the mouse. Also handles a click that begins and ends within one step.</summary>
+    /// <summary>Paints with the mouse. The button can be pressed and released within the same frame.</summary>
     void Paint()
     {
         var pointer = RunningGame.Current.Screen.Pointer;

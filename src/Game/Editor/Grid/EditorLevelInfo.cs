@@ -13,18 +13,20 @@ public sealed class EditorLevelInfo
     public List<GoalCountRecord> goals = [];
     public List<DropEntry> drops = [];
     public int maxScore, moves, warmUpMoves;
-    /// <summary>Initial countdown of time bombs that are placed from now on.</summary>
+    /// <summary>Countdown that newly placed time bombs start with.</summary>
     public byte timeBombMoves = 10;
-    /// <summary>Value of unknown meaning that is kept when a file is read and written.</summary>
+    /// <summary>Field of the file format without a known use. It is kept, so that saving a level doesn't change it.</summary>
     public int reservedValue;
-    /// <summary>Number of row groups above the board (nine rows each) and below it (four rows each) whose pieces come in later.</summary>
-    public int dropGroups, scrollGroups;
+    /// <summary>Number of groups of nine rows above the board. Their pieces fall onto the board during the game.</summary>
+    public int dropGroups;
+    /// <summary>Number of groups of four rows below the board, which move up during the game.</summary>
+    public int scrollGroups;
     /// <summary>True if the editor shows column and row on each cell.</summary>
     public bool toggleFlag;
 
     public EditorLevelInfo() => Reset();
 
-    /// <summary>Resets the settings for a new level. Keeps its number, the note and the countdown of time bombs.</summary>
+    /// <summary>Resets the settings for a new level. Keeps the level number, the note and the countdown of time bombs.</summary>
     public void Reset()
     {
         (maxScore, moves, warmUpMoves, reservedValue, dropGroups, scrollGroups) = (100, 10, 0, 3, 0, 0);

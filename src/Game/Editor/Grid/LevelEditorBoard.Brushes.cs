@@ -1,11 +1,12 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Effects of the brushes. A stroke begins with a pressed mouse button and paints each cell that the mouse reaches once.</summary>
+/// <summary>Painting with a brush. A stroke lasts from pressing the mouse button to releasing it.</summary>
 partial class LevelEditorBoard
 {
     BoardElementRecord? selected;
-    GridPoint last;
+    /// <summary>The cell that was painted last in this stroke, so that it isn't painted again while the mouse stays on it.</summary>
+    GridPoint lastCell;
     bool removesCells;
 
     /// <summary>The selected brush, or null.</summary>
@@ -19,7 +20,8 @@ partial class LevelEditorBoard
         }
     }
 
-    /// <summary>Begins a stroke. Calls <paramref name="edit"/> instead if the brush opens the settings of a piece.</summary>
+    /// <summary>Begins a stroke on a cell.</summary>
+    /// <param name="edit">Called instead if the selected brush is for opening a piece's settings.</param>
     public void BeginStroke(int x, int y, Action<LevelCellData> edit)
     {
         if (selected == null || CellAt(x, y) is not { } cell) return;
@@ -28,14 +30,14 @@ partial class LevelEditorBoard
             edit(cell);
             return;
         }
-        (removesCells, last) = (cell.IsVisible, default);
+        (removesCells, lastCell) = (cell.IsVisible, default);
         Stroke(x, y);
     }
 
     public void Stroke(int x, int y)
     {
-        if (selected == null || selected.Tool == EditorTool.Edit || CellAt(x, y) is not { } cell || last == new GridPoint(x, y)) return;
-        last = new(x, y);
+        if (selected == null || selected.Tool == EditorTool.Edit || CellAt(x, y) is not { } cell || lastCell == new GridPoint(x, y)) return;
+        lastCell = new(x, y);
         switch (selected.Tool)
         {
             case EditorTool.Cells: PaintCell(cell); break;
@@ -45,13 +47,13 @@ partial class LevelEditorBoard
         Update();
     }
 
-    public void EndStroke() => last = default;
+    public void EndStroke() => lastCell = default;
 
     void PaintCell(LevelCellData cell)
     {
         if (!removesCells)
         {
-            if (cell.y < LevelCheck.GridSize) cell.visible = 1;              // above that row, pieces can only wait to come in
+            if (cell.y < LevelCheck.GridSize) cell.visible = 1;              // higher rows can't be part of the board
             return;
         }
         (cell.visible, cell.bubble, cell.cage, cell.chains, cell.grass, cell.chainNet) = (0, 0, 0, 0, 0, 0);
@@ -98,7 +100,7 @@ partial class LevelEditorBoard
         Link(cell);
     }
 
-    /// <summary>Stores in all cells under a large piece where its origin is.</summary>
+    /// <summary>Stores the position of a large piece in all cells that it covers.</summary>
     void Link(LevelCellData origin)
     {
         if (origin.size > 1)
@@ -112,7 +114,7 @@ partial class LevelEditorBoard
                 if (CellAt(x, y) is { } cell) yield return cell;
     }
 
-    /// <summary>Deletes the piece that covers a cell, also if the cell is not the origin of a large piece.</summary>
+    /// <summary>Deletes the piece that covers a cell, even if the cell is not the lower left one of a large piece.</summary>
     public void DeleteItem(int x, int y)
     {
         if (CellAt(x, y) is not { } cell)
@@ -127,7 +129,7 @@ partial class LevelEditorBoard
         cell.anchor = default;
     }
 
-    /// <summary>Deletes all other pieces on the track of an ice breaker.</summary>
+    /// <summary>Deletes the pieces on the cells that an ice breaker covers. Does nothing for other pieces.</summary>
     public void ClearTrack(LevelCellData cell)
     {
         if (!PieceShape.IsIceBreaker(cell.itemType)) return;

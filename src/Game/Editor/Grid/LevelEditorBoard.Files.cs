@@ -35,13 +35,14 @@ partial class LevelEditorBoard
         }
     }
 
-    /// <exception cref="LevelException">The level does not fit into the editor. The open level is unchanged then.</exception>
+    /// <summary>Opens a level.</summary>
+    /// <exception cref="LevelException">The level does not fit into the editor. The level that was open stays open.</exception>
     public void Show(LevelData level)
     {
         if (level.cells.Find(static cell => !IsInside(cell.x, cell.y)) is { } outside)
-            throw new LevelException("A cell lies outside the sheet", new(outside.x, outside.y));
+            throw new LevelException("A cell lies outside the editor's grid", new(outside.x, outside.y));
         if (level.curtains.Find(static block => !Fits(block)) is { } misplaced)
-            throw new LevelException("These curtains have no place on the sheet", new(misplaced.x, misplaced.y));
+            throw new LevelException("These curtains don't fit into the editor", new(misplaced.x, misplaced.y));
         var (goals, drops) = (LevelLines.ParseGoals(level.goalsText), LevelLines.ParseDrops(level.dropText));
 
         ResetBoard();
@@ -58,7 +59,7 @@ partial class LevelEditorBoard
         foreach (var cell in level.cells) cells[IndexOf(cell.x, cell.y)] = cell;
         foreach (var cell in level.cells) Link(cell);
         foreach (var block in level.curtains) AddCurtains(block);
-        FindGroups(level.cells);
+        CountGroups(level.cells);
         Update();
     }
 
@@ -73,8 +74,8 @@ partial class LevelEditorBoard
             cell.curtainGoals[slot] = new() { itemType = goal.itemType, color = goal.color, count = goal.required };
     }
 
-    /// <summary>Sets the number of row groups above and below the board, so that they include the outermost pieces.</summary>
-    void FindGroups(List<LevelCellData> placed)
+    /// <summary>Sets the number of row groups above and below the board that a loaded level needs.</summary>
+    void CountGroups(List<LevelCellData> placed)
     {
         var board = new BoardBorder();
         foreach (var cell in placed)
@@ -83,10 +84,10 @@ partial class LevelEditorBoard
         Info.dropGroups = Groups(placed.Max(static cell => cell.y) - board.maxY, RowsOfDropGroup);
         Info.scrollGroups = Groups(board.minY - placed.Min(static cell => cell.y), LevelCheck.RowsPerScroll);
 
-        static int Groups(int rows, int inOne) => (Math.Max(0, rows) + inOne - 1) / inOne;
+        static int Groups(int rows, int groupSize) => (Math.Max(0, rows) + groupSize - 1) / groupSize;
     }
 
-    /// <summary>Level data for a file.</summary>
+    /// <summary>Returns the level in the form in which files store it. It shares its cells with this board.</summary>
     public LevelData ToLevel()
     {
         var level = new LevelData

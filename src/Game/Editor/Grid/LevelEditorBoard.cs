@@ -2,12 +2,13 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// The edited level: a large sheet of cells, some of which belong to the board, and the settings of the level. Pieces may also be placed
-/// on rows above and below the board, from where they come in. This class does not depend on any window; each use of a brush is one call.
+/// The level that is open in the editor: its settings, and a large grid of cells, some of which form the board. Designers can also place
+/// pieces in rows above and below the board; these pieces enter the board during the game. Works without any window.
 /// </summary>
 public sealed partial class LevelEditorBoard
 {
     public const int MinX = 40, MaxX = 60, MinY = 10, MaxY = 290;
+    /// <summary>Designers add rows above the board in groups of this size.</summary>
     public const int RowsOfDropGroup = 9;
 
     readonly LevelCellData[] cells;
@@ -15,11 +16,11 @@ public sealed partial class LevelEditorBoard
     public static LevelEditorBoard Instance => RunningGame.Get<LevelEditorBoard>();
 
     public EditorLevelInfo Info { get; } = new();
-    /// <summary>Number of the edited variant, or 0 for the level itself.</summary>
+    /// <summary>Number of losses after which players get the open variant; 0 if the normal level is open.</summary>
     public int mFailNum;
     /// <summary>Smallest rectangle that contains all cells of the board.</summary>
     public BoardBorder Bounds { get; } = new();
-    /// <summary>Raised when anything visible has changed.</summary>
+    /// <summary>Raised when the level or the selected brush has changed.</summary>
     public event Action? Changed;
 
     public LevelEditorBoard()
@@ -37,7 +38,7 @@ public sealed partial class LevelEditorBoard
     public IReadOnlyList<LevelCellData> Cells => cells;
     public LevelCellData? CellAt(int x, int y) => IsInside(x, y) ? cells[IndexOf(x, y)] : null;
 
-    /// <summary>Clears the whole sheet.</summary>
+    /// <summary>Clears all cells and resets the settings.</summary>
     public void ResetBoard()
     {
         foreach (var cell in cells) Clear(cell);
@@ -72,7 +73,7 @@ public sealed partial class LevelEditorBoard
         cell.ResetCurtainGoals();
     }
 
-    /// <summary>Called after every change. Clears all cells outside the board and its row groups.</summary>
+    /// <summary>Called after every change. Clears all cells outside the board and the rows above and below it.</summary>
     public void Update()
     {
         Bounds.Reset();
@@ -83,7 +84,7 @@ public sealed partial class LevelEditorBoard
         Changed?.Invoke();
     }
 
-    /// <summary>Returns whether a cell lies on the board or in a row group, where pieces wait without a cell.</summary>
+    /// <summary>Returns whether a cell lies in the rectangle around the board or in the rows above and below it.</summary>
     public bool IsInReach(int x, int y) =>
         x >= Bounds.minX && x <= Bounds.maxX
         && y >= Bounds.minY - LevelCheck.RowsPerScroll * Info.scrollGroups
@@ -91,7 +92,7 @@ public sealed partial class LevelEditorBoard
 
     public bool CanPlaceAt(int x, int y) => IsInReach(x, y) && (CellAt(x, y)!.IsVisible || y < Bounds.minY || y > Bounds.maxY);
 
-    /// <summary>Sets the number of row groups above and below the board, limited to what fits into the sheet.</summary>
+    /// <summary>Sets the number of row groups above and below the board, limited to those that fit into the grid.</summary>
     public void SetGroups(int drops, int scrolls)
     {
         Info.dropGroups = Math.Clamp(drops, 0, Math.Max(0, (MaxY - Bounds.maxY) / RowsOfDropGroup));
@@ -102,7 +103,8 @@ public sealed partial class LevelEditorBoard
     // ---- goals
 
     /// <summary>
-    /// Sets each goal to the number of such pieces on the board. Does not change goals whose pieces appear during the game.
+    /// Sets the required number of each goal to the number of such pieces on the board. Goals whose pieces are only created during the
+    /// game keep their number.
     /// </summary>
     public void CheckItems(List<GoalCountRecord> goals)
     {

@@ -1,14 +1,15 @@
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Calculates the positions of the cubes after a move, before new ones come in.</summary>
+/// <summary>Predicts where the cubes are after a move, before new ones fall in.</summary>
 sealed class FallenBoard(GamePlay board)
 {
     readonly BoardBorder border = board.mBorder;
 
-    public int LargestGroupWithout(List<int> gone)
+    /// <summary>Returns the size of the largest group of one colour after these pieces were removed.</summary>
+    public int LargestGroupWithout(List<int> removed)
     {
-        var colours = Fall(gone);
+        var colours = Fall(removed);
         var largest = 0;
         for (var x = 0; x < colours.GetLength(0); x++)
             for (var y = 0; y < colours.GetLength(1); y++)
@@ -16,19 +17,21 @@ sealed class FallenBoard(GamePlay board)
         return largest;
     }
 
-    /// <summary>Colours of the cubes after the fall. Pieces that can't fall hold up those above them.</summary>
-    EColorType[,] Fall(List<int> gone)
+    /// <summary>
+    /// Returns the colours of the cubes by column and row after they have fallen. Pieces that can't fall hold up those above them.
+    /// </summary>
+    EColorType[,] Fall(List<int> removed)
     {
         var colours = new EColorType[border.maxX - border.minX + 1, border.maxY - border.minY + 1];
         for (var x = border.minX; x <= border.maxX; x++)
         {
-            var free = border.minY;
+            var lowestFree = border.minY;
             for (var y = border.minY; y <= border.maxY; y++)
             {
-                if (board.PieceAt(x, y) is not { } piece || gone.Contains(piece.index)) continue;
-                if (!piece.canFall || board.cellGrid[x, y] is { IsCovered: true } or { chains: > 0 }) free = y;
-                if (piece.type == EItemType.cube) colours[x - border.minX, free - border.minY] = piece.color;
-                free++;
+                if (board.PieceAt(x, y) is not { } piece || removed.Contains(piece.index)) continue;
+                if (!piece.canFall || board.cellGrid[x, y] is { IsCovered: true } or { chains: > 0 }) lowestFree = y;
+                if (piece.type == EItemType.cube) colours[x - border.minX, lowestFree - border.minY] = piece.color;
+                lowestFree++;
             }
         }
         return colours;

@@ -2,26 +2,27 @@ using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Rates each possible move by the share of the goals that it is likely to achieve.
-/// Uses only what a player can see, and a simplified form of the rules.
+/// Rates the possible moves for a robot. The worth of a move is the share of the level's goals that it is expected to achieve. The robot
+/// knows only what a player can see, and a simplified form of the rules.
 /// </summary>
 sealed class MoveJudge
 {
-    /// <summary>Value of removing an obstacle that is not part of a goal.</summary>
+    /// <summary>Worth of hitting an obstacle that is not part of a goal.</summary>
     const float ObstacleWorth = .003f;
 
     readonly GamePlay board;
     readonly Skill skill;
     readonly BoardBorder border;
-    /// <summary>Value of removing the cube on a cell, because an animal above it gets closer to the bottom.</summary>
-    readonly Dictionary<GridPoint, float> sinking = [];
-    readonly float averageHit;
+    /// <summary>Additional worth of removing the cube on a cell, for cells below an animal that must reach the bottom.</summary>
+    readonly Dictionary<GridPoint, float> worthBelowAnimals = [];
+    /// <summary>Average worth of blasting a cell.</summary>
+    readonly float averageBlast;
 
     public MoveJudge(GamePlay board, Skill skill)
     {
         (this.board, this.skill, border) = (board, skill, board.mBorder);
-        FindSinkers();
-        averageHit = Places(border.minX, border.maxX, border.minY, border.maxY)
+        FindCellsBelowAnimals();
+        averageBlast = Places(border.minX, border.maxX, border.minY, border.maxY)
             .Average(at => board.PieceAt(at) is { } piece && GamePlay.IsSimpleSpecial(piece.type) ? 0 : WorthOfBlast(at));
     }
 
@@ -33,10 +34,10 @@ sealed class MoveJudge
         foreach (var group in board.tapGroups)
         {
             var pieces = group.members.ConvertAll(index => board.GetPiece(index)!);
-            var free = pieces.FindAll(piece => board.cellGrid[piece.Place] is { chains: 0 });         // only these can be tapped
+            var free = pieces.FindAll(piece => board.cellGrid[piece.Place] is { chains: 0 });         // chained cubes can't be tapped
             if (free.Count == 0) continue;
             if (GamePlay.IsSimpleSpecial(free[0].type)) moves.AddRange(free.Select(piece => JudgeSpecials(piece, pieces)));
-            else if (pieces.Count > 1) moves.Add(new(PlaceForSpecial(free), JudgeCubes(group.members, free[0].color)));
+            else if (pieces.Count > 1) moves.Add(new(ChooseCube(free), JudgeCubes(group.members, free[0].color)));
         }
         return moves;
     }
@@ -54,13 +55,16 @@ sealed class MoveJudge
             foreach (var side in Neighbours(cube))
                 if (beside.Add(side)) worth += WorthFromSide(side, cube.Place, colour);
         }
-        worth += skill.Saves * WorthOfSpecial(GamePlay.SpecialOf(members.Count));
+        worth += skill.SpecialsValue * WorthOfSpecial(GamePlay.SpecialOf(members.Count));
         if (skill.LooksAhead) worth += .5f * WorthOfSpecial(GamePlay.SpecialOf(new FallenBoard(board).LargestGroupWithout(members)));
         return worth;
     }
 
-    /// <summary>Chooses the cube to tap, where the special piece appears: for skilled players beside another one, or far down.</summary>
-    BoardPieceInfo PlaceForSpecial(List<BoardPieceInfo> cubes) =>
+    /// <summary>
+    /// Chooses the cube of a group to tap. The special piece appears there; skilled players prefer a cell beside another special piece, or
+    /// one far down.
+    /// </summary>
+    BoardPieceInfo ChooseCube(List<BoardPieceInfo> cubes) =>
         skill.LooksAhead ? cubes.MaxBy(cube => CountSpecialsBeside(cube) * GamePlay.GridSize - cube.y)! : cubes[0];
 
     int CountSpecialsBeside(BoardPieceInfo cube) =>
@@ -71,14 +75,16 @@ sealed class MoveJudge
     float WorthOfCube(GridPoint at, EColorType colour)
     {
         var cell = board.cellGrid[at]!;
-        if (cell.chains > 0) return Need(EItemType.chains, EColorType.none) + ObstacleWorth;
-        return Need(EItemType.cube, colour) + cell.bubble * Need(EItemType.bubble, EColorType.none) + sinking.GetValueOrDefault(at);
+        if (cell.chains > 0) return ShareOfGoals(EItemType.chains, EColorType.none) + ObstacleWorth;
+        return ShareOfGoals(EItemType.cube, colour)
+            + cell.bubble * ShareOfGoals(EItemType.bubble, EColorType.none)
+            + worthBelowAnimals.GetValueOrDefault(at);
     }
 
     float WorthFromSide(GridPoint at, GridPoint from, EColorType colour)
     {
         if (board.cellGrid[at] is not { curtain: 0 } cell) return 0;
-        if (cell.TopLayer is EItemType.cage or EItemType.grass) return Need(cell.TopLayer, EColorType.none) + ObstacleWorth;
+        if (cell.TopLayer is EItemType.cage or EItemType.grass) return ShareOfGoals(cell.TopLayer, EColorType.none) + ObstacleWorth;
         if (cell.chainNet > 0 || board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
         return piece.Has(PieceTraits.Machine) || GamePlay.IsHitBy(piece, colour, GamePlay.GetDirection(at, from)) ? WorthOfHit(piece) : 0;
     }
@@ -86,7 +92,8 @@ sealed class MoveJudge
     // ---- special pieces
 
     Move JudgeSpecials(BoardPieceInfo tapped, List<BoardPieceInfo> fired) =>
-        new(tapped, Reach(tapped, fired).Distinct().Sum(WorthOfBlast) - .8f * skill.Saves * fired.Sum(piece => WorthOfSpecial(piece.type)));
+        new(tapped, Reach(tapped, fired).Distinct().Sum(WorthOfBlast)
+            - .8f * skill.SpecialsValue * fired.Sum(piece => WorthOfSpecial(piece.type)));
 
     /// <summary>Cells that are hit when this special piece is fired together with those beside it.</summary>
     IEnumerable<GridPoint> Reach(BoardPieceInfo tapped, List<BoardPieceInfo> fired)
@@ -115,14 +122,14 @@ sealed class MoveJudge
     IEnumerable<GridPoint> CubesOf(EColorType colour) =>
         board.FindCubesOfColor(colour, includeCovered: false, includeChained: true).Select(static cube => cube.Place);
 
-    /// <summary>Value of a special piece for later moves.</summary>
+    /// <summary>Worth of having a special piece for a later move.</summary>
     float WorthOfSpecial(EItemType type) =>
-        averageHit * type switch { EItemType.rocket => 9, EItemType.bomb => 10, EItemType.colorBall => 18, _ => 0 };
+        averageBlast * type switch { EItemType.rocket => 9, EItemType.bomb => 10, EItemType.colorBall => 18, _ => 0 };
 
     float WorthOfBlast(GridPoint at)
     {
         if (board.cellGrid[at] is not { curtain: 0 } cell) return 0;
-        if (cell.TopLayer is not EItemType.none and var layer) return Need(layer, EColorType.none) + ObstacleWorth;
+        if (cell.TopLayer is not EItemType.none and var layer) return ShareOfGoals(layer, EColorType.none) + ObstacleWorth;
         if (board.GetPiece(cell.pieceIndex) is not { } piece) return 0;
         if (piece.type == EItemType.cube) return WorthOfCube(at, piece.color);
         if (GamePlay.IsSimpleSpecial(piece.type)) return WorthOfSpecial(piece.type);
@@ -133,15 +140,16 @@ sealed class MoveJudge
 
     float WorthOfHit(BoardPieceInfo piece)
     {
-        // a product counts half, because it still has to be collected
-        if (ProductOf(piece.type) is not EItemType.none and var product) return .5f * Need(product, EColorType.none) + ObstacleWorth;
+        // half of the goal's share, because the product still has to be collected
+        if (ProductOf(piece.type) is not EItemType.none and var product)
+            return .5f * ShareOfGoals(product, EColorType.none) + ObstacleWorth;
 
         var (type, colour) = piece.Kind.GoalOf(piece.color);
         var hits = piece.Kind.HitMode == PieceHitMode.destroy ? Math.Max(1, piece.layers) : 1;
-        return Need(type, colour) / hits + ObstacleWorth;
+        return ShareOfGoals(type, colour) / hits + ObstacleWorth;
     }
 
-    /// <summary>Product of a piece that produces others. Goals count the products, not the piece itself.</summary>
+    /// <summary>Returns what a machine produces, or none. Goals count these products, not the machine.</summary>
     static EItemType ProductOf(EItemType type) => type switch
     {
         EItemType.breadMachine => EItemType.bread,
@@ -151,15 +159,15 @@ sealed class MoveJudge
         _ => EItemType.none,
     };
 
-    /// <summary>Share of all goals that one more piece of this type and colour achieves.</summary>
-    float Need(EItemType type, EColorType colour)
+    /// <summary>Returns the share of the goals that one more piece of this type and colour achieves.</summary>
+    float ShareOfGoals(EItemType type, EColorType colour)
     {
-        var need = 0f;
-        foreach (var goal in board.mTargetList) need += ShareOf(goal);
+        var share = 0f;
+        foreach (var goal in board.mTargetList) share += ShareOf(goal);
         foreach (var block in board.subGoalGroups)
             if (block != null)
-                foreach (var goal in block.goals) need += ShareOf(goal);
-        return need;
+                foreach (var goal in block.goals) share += ShareOf(goal);
+        return share;
 
         float ShareOf(LevelTarget goal)
         {
@@ -168,14 +176,14 @@ sealed class MoveJudge
         }
     }
 
-    void FindSinkers()
+    void FindCellsBelowAnimals()
     {
         foreach (var piece in board.pieces)
         {
-            if (!piece.Has(PieceTraits.Arrives) || Need(piece.Kind.Goal, EColorType.none) is not (> 0 and var need)) continue;
+            if (!piece.Has(PieceTraits.Arrives) || ShareOfGoals(piece.Kind.Goal, EColorType.none) is not (> 0 and var share)) continue;
             var bottom = board.lineBounds.columnBottomY[piece.x];
             foreach (var below in Places(piece.x, piece.x + piece.size - 1, bottom, piece.y - 1))
-                sinking[below] = sinking.GetValueOrDefault(below) + need / (piece.y - bottom);
+                worthBelowAnimals[below] = worthBelowAnimals.GetValueOrDefault(below) + share / (piece.y - bottom);
         }
     }
 

@@ -4,14 +4,14 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Plays the level on the board automatically, with taps like those of a player. The same seed gives the same game,
-/// so that a fault found in a large number of games can be watched again.
+/// An automatic player. It taps on the board like a person. Games with the same random seed are the same, so that a game in which a fault
+/// occurred can be repeated and watched.
 /// </summary>
 public sealed class Robot(Skill skill, int moves) : Node
 {
     /// <summary>
-    /// The robot goes on when the level's moves are used up, to find out how many moves the level needs.
-    /// It gives up after this many times the level's moves.
+    /// The robot continues when the level's moves are used up, to find out how many moves the level needs. It gives up after this multiple
+    /// of the level's moves.
     /// </summary>
     const int MovesFactor = 3;
     /// <summary>Number of moves after which the robot gives up in levels that are limited by time, not by moves.</summary>
@@ -22,7 +22,7 @@ public sealed class Robot(Skill skill, int moves) : Node
 
     static GameStatus Status => GamePlay.mGameStatus;
 
-    /// <summary>Opens a board without the windows around it, and lets a robot play on it.</summary>
+    /// <summary>Opens a board without the game's windows, on which a robot plays the level.</summary>
     public static Robot Play(LevelData level, Skill skill)
     {
         var board = new GamePlay();
@@ -44,12 +44,14 @@ public sealed class Robot(Skill skill, int moves) : Node
     protected override void OnUpdate()
     {
         if (IsDone || GamePlay.Instance is not { IsAtRest: true } board) return;
-        if (!Status.endWindowShown) PlayOn(board);
+        if (!Status.endWindowShown) MakeMove(board);
         else if (!Status.goalsReached) IsDone = true;
         else if (MovesNeeded == 0) Finish();
     }
 
-    /// <summary>Ends a won level. Remaining moves become rockets, which add to the score.</summary>
+    /// <summary>
+    /// Ends the game after the goals were reached. If the level has moves left, they become rockets, which add to the score.
+    /// </summary>
     void Finish()
     {
         MovesNeeded = Status.movesUsed;
@@ -58,7 +60,7 @@ public sealed class Robot(Skill skill, int moves) : Node
         else firework.SetOnClosed(() => IsDone = true);
     }
 
-    void PlayOn(GamePlay board)
+    void MakeMove(GamePlay board)
     {
         if (Choose(new MoveJudge(board, skill)) is not { } piece) return;
         var pointer = RunningGame.Current.Screen.Pointer;
@@ -73,7 +75,7 @@ public sealed class Robot(Skill skill, int moves) : Node
         var all = judge.FindMoves();
         if (all.Count == 0) return null;
         var average = all.Average(static move => move.Worth);
-        var noticed = all.FindAll(_ => random.Between(0, 1) >= skill.Overlooks);
-        return (noticed.Count > 0 ? noticed : all).MaxBy(move => move.Worth + average * skill.Wavers * random.Between(-1, 1)).Piece;
+        var noticed = all.FindAll(_ => random.Between(0, 1) >= skill.MissedMoves);
+        return (noticed.Count > 0 ? noticed : all).MaxBy(move => move.Worth + average * skill.RatingError * random.Between(-1, 1)).Piece;
     }
 }

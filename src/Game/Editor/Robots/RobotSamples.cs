@@ -2,7 +2,7 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Scenes in which a robot of each skill plays a level, to watch a lost game or a fault.</summary>
+/// <summary>Scenes in which a robot plays a level, for watching a game that was lost or had a fault.</summary>
 sealed class RobotSamples : Samples
 {
     public RobotSamples()

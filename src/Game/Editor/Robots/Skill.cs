@@ -1,18 +1,18 @@
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Skill of a <see cref="Robot"/>.</summary>
-/// <param name="Overlooks">Share of the possible moves that the robot does not notice.</param>
-/// <param name="Wavers">Largest error when it rates a move, as a multiple of the average move.</param>
-/// <param name="Saves">
-/// Value that it gives to creating a special piece for later, from 0 (none) to 1 (the full effect of the piece).
+/// <summary>How well a <see cref="Robot"/> plays.</summary>
+/// <param name="MissedMoves">Share of the possible moves that the robot doesn't notice, from 0 to 1.</param>
+/// <param name="RatingError">Largest error in the rating of a move, as a multiple of the average rating.</param>
+/// <param name="SpecialsValue">
+/// Value of a rocket, bomb or colour ball that a move creates: 0 if the robot ignores it, 1 if it expects the full effect.
 /// </param>
-/// <param name="LooksAhead">True if it considers the groups that form after the move.</param>
-public sealed record Skill(string Name, float Overlooks, float Wavers, float Saves, bool LooksAhead = false)
+/// <param name="LooksAhead">True if the robot considers which groups of cubes a move brings together.</param>
+public sealed record Skill(string Name, float MissedMoves, float RatingError, float SpecialsValue, bool LooksAhead = false)
 {
     public static readonly Skill
-        Beginner = new("Beginner", Overlooks: .6f, Wavers: 2, Saves: .2f),
-        Normal = new("Normal", Overlooks: .3f, Wavers: .8f, Saves: .6f),
-        Strong = new("Strong", Overlooks: 0, Wavers: 0, Saves: 1, LooksAhead: true);
+        Beginner = new("Beginner", MissedMoves: .6f, RatingError: 2, SpecialsValue: .2f),
+        Normal = new("Normal", MissedMoves: .3f, RatingError: .8f, SpecialsValue: .6f),
+        Strong = new("Strong", MissedMoves: 0, RatingError: 0, SpecialsValue: 1, LooksAhead: true);
 
     public static readonly IReadOnlyList<Skill> All = [Beginner, Normal, Strong];
 }

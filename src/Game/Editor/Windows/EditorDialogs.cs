@@ -2,7 +2,9 @@ using System.Globalization;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Base of simple dialogs with "Cancel" and "OK". Not in use: the editor has input fields of its own.</summary>
+/// <summary>
+/// Base of simple dialogs with "Cancel" and "OK". No window opens them, since the editor's main window has all input fields.
+/// </summary>
 public abstract class EditorDialog : ToolWindow
 {
     /// <summary>Delay in seconds before a dialog closes.</summary>
@@ -66,7 +68,7 @@ public sealed class EditorTargetInputDialog : EditorDialog
     /// <summary>Applies the input. Invalid input changes nothing.</summary>
     protected override void OnConfirm()
     {
-        // a copy, because showing a level first clears the cells that ToLevel returns
+        // ToLevel returns the board's own cells, which Show clears, so a copy is needed
         var level = LevelFile.Read(LevelFile.Write(LevelEditorBoard.Instance.ToLevel()));
         (level.goalsText, level.dropText) = (mInputField_Target.Value, mInputField_Drop.Value);
         if (int.TryParse(mInputField_Count.Value, CultureInfo.InvariantCulture, out var moves)) level.moves = moves;

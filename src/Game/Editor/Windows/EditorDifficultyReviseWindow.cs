@@ -33,7 +33,7 @@ public sealed class EditorDifficultyReviseWindow : ToolWindow
     void OnDeleted()
     {
         RefreshList();
-        Shield.Raise(this);                                  // a double click must not delete the next file, which moves up
+        Shield.Raise(this);                                  // otherwise a double click would also delete the next file
     }
 
     void OnCreateClick() => PanelHelper.ShowPanel<EditorDifficultyReviseAddOne>(window => window.SetOnClosed(RefreshList));
@@ -82,7 +82,10 @@ public sealed class EditorLevelElement : Node
         mInputField_Rename.Active = mButtonDelete.Active = file.Variant != 0;
     }
 
-    /// <summary>Renames the file. The order of the list stays, so that the tap that ends the input hits the intended entry.</summary>
+    /// <summary>
+    /// Renames the file. Doesn't sort the list again, because the designer often ends the input by tapping another entry, which must not
+    /// move away.
+    /// </summary>
     void Rename(int losses)
     {
         mInputField_Rename.Value = null;

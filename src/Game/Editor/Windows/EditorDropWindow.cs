@@ -28,7 +28,7 @@ public sealed class EditorDropWindow : ToolWindow
 
     static Node Row(DropEntry drop)
     {
-        var weight = new NumberField("ui/blank", "", least: 0) { Value = drop.weight };
+        var weight = new NumberField("ui/blank", "", min: 0) { Value = drop.weight };
         weight.Edited += number => drop.weight = number;
         return Plate(Cream, Column(PictureOf(drop, 64), weight).Wide());
     }

@@ -4,8 +4,8 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>
-/// Edits the guide at the beginning of the open level, and shows it as players will see it.
-/// A tap on a cell highlights it or removes the highlight. All variants of a level share one guide.
+/// Edits the hint that players see at the beginning of the open level: its text and the highlighted cells. A tap on a cell highlights it
+/// or removes the highlight. All variants of a level share one guide.
 /// </summary>
 public sealed partial class EditorGuideWindow : WindowBase, ITappable
 {
@@ -116,7 +116,7 @@ public sealed class EditorGuideText : ToolWindow
         foreach (var (language, field) in mInputFields.Index()) field.Value = texts[(LanguageType)language];
     }
 
-    /// <summary>Takes over the texts. If a language is missing, a message says so.</summary>
+    /// <summary>Applies the texts. Warns if a language has none.</summary>
     protected override void OnClose()
     {
         foreach (var (language, field) in mInputFields.Index()) texts[(LanguageType)language] = field.Value;

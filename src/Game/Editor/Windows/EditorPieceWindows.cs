@@ -28,8 +28,8 @@ public sealed class EditorCurtainsWindow : EditorPieceWindow
 {
     const int Largest = 9;
 
-    readonly NumberField mInputField_Width = new("ui/more", "宽", whenEmpty: 1, least: 1, most: Largest);
-    readonly NumberField mInputField_Height = new("ui/plus", "高", whenEmpty: 1, least: 1, most: Largest);
+    readonly NumberField mInputField_Width = new("ui/more", "宽", whenEmpty: 1, min: 1, max: Largest);
+    readonly NumberField mInputField_Height = new("ui/plus", "高", whenEmpty: 1, min: 1, max: Largest);
     readonly GoalSlots mTargetElementList = new();
 
     public EditorCurtainsWindow() : base("窗帘")
@@ -53,7 +53,7 @@ public sealed class EditorCurtainsWindow : EditorPieceWindow
 /// <summary>Edits the number of hits that a big rocket needs.</summary>
 public sealed class EditorBigRocketWindow : EditorPieceWindow
 {
-    readonly NumberField mInputField_HP = new("ui/heart", "生命", whenEmpty: 1, least: 1, most: byte.MaxValue);
+    readonly NumberField mInputField_HP = new("ui/heart", "生命", whenEmpty: 1, min: 1, max: byte.MaxValue);
 
     public EditorBigRocketWindow() : base("火箭")
     {
@@ -67,7 +67,7 @@ public sealed class EditorBigRocketWindow : EditorPieceWindow
 /// <summary>Edits the length of an ice breaker's track. Other pieces on the track are deleted.</summary>
 public sealed class EditorIceBreakerWindow : EditorPieceWindow
 {
-    readonly NumberField mInputField_HP = new("ui/more", "长度", whenEmpty: 1, least: 1, most: 99);
+    readonly NumberField mInputField_HP = new("ui/more", "长度", whenEmpty: 1, min: 1, max: 99);
 
     public EditorIceBreakerWindow() : base("冰块")
     {

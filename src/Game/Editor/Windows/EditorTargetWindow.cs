@@ -40,7 +40,7 @@ public sealed class EditorTargetWindow : ToolWindow
         }
     }
 
-    /// <param name="picked">Called after the choice, to show the goals again.</param>
+    /// <param name="picked">Called when the designer has chosen a type.</param>
     public void SetTarget(List<GoalCountRecord> goals, int slot, Action picked) =>
         (this.goals, this.slot, this.picked) = (goals, slot, picked);
 

@@ -4,9 +4,9 @@ partial class LevelEditorWindow
 {
     readonly InputField mInputField_ID = new("ui/badge-cream", Styles.Body(Normal), Text()) { Limit = 12 };
     readonly NumberField
-        mInputField_Moves = new("ui/place", "步数", least: 0, most: 99, tip: "步数："),
+        mInputField_Moves = new("ui/place", "步数", min: 0, max: 99, tip: "步数："),
         mInputField_MaxScore = new("ui/star", "总分", tip: "总分："),
-        mInputField_TimeBomb = new("ui/clock", "炸弹", least: 0, most: byte.MaxValue, tip: "定时炸弹："),
+        mInputField_TimeBomb = new("ui/clock", "炸弹", min: 0, max: byte.MaxValue, tip: "定时炸弹："),
         mInputField_DropGroup = new("ui/more", "掉落组"),
         mInputField_ScrollGroup = new("ui/less", "滚动组");
     readonly GoalSlots mTargetElementList = new();

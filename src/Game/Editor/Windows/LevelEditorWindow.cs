@@ -4,7 +4,7 @@ using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Main window of the level editor: the settings of the level, and buttons for everything that designers do with it.</summary>
+/// <summary>Main window of the level editor, with the settings of the open level and buttons for all tools.</summary>
 public sealed partial class LevelEditorWindow : WindowBase
 {
     const int FirstGoldLevel = 20001, FirstTimedLevel = 21001;
@@ -52,7 +52,7 @@ public sealed partial class LevelEditorWindow : WindowBase
         ShowBoard();
     }
 
-    /// <summary>Scrolls to the board, which lies between the waiting rows above and below it.</summary>
+    /// <summary>Scrolls to the board, which is between the rows above and below it.</summary>
     void ShowBoard()
     {
         float above = LevelEditorBoard.RowsOfDropGroup * Info.dropGroups;
@@ -106,18 +106,19 @@ public sealed partial class LevelEditorWindow : WindowBase
 
     // ---- trying out the level
 
-    /// <summary>Plays the level as it was last saved.</summary>
+    /// <summary>Plays the saved level, without unsaved changes.</summary>
     void OnPlayClick()
     {
         var index = Info.levelId - 1;
         ProgressManager.Instance.SetFailCount(index, Board.mFailNum);
         ProgressManager.Instance.LoadDifficultyRevise();
-        (SmallGameManager.Instance.Current, GamePlay.mLevelInfo) = (null, FindLevel(Info.levelId));        // no reward for trying it out
+        GamePlay.mLevelInfo = FindLevel(Info.levelId);
+        SmallGameManager.Instance.Current = null;            // otherwise a win would count for the last small game
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = index;
         LevelManager.Instance.SwitchScene(SceneId.level_Editor, SceneId.level_GamePlay);
     }
 
-    /// <summary>The game's own record of the level, or a new one for a level that the game does not contain yet.</summary>
+    /// <summary>Returns the level's entry in the game's lists, or creates one for a new level.</summary>
     static LevelInfo FindLevel(int levelId) =>
         ProgressManager.Instance.GetLevelInfo(levelId - 1)
         ?? (levelId >= FirstTimedLevel ? TimeLimitedLevelManager.Instance.GetLevel(levelId - FirstTimedLevel) : null)

@@ -3,7 +3,7 @@ using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>Minimal program of the window library that shows the same pictures as the first frame of the game.</summary>
+/// <summary>A minimal program that shows the same pictures as the first frame of the game, for comparison.</summary>
 sealed class BareGame : Microsoft.Xna.Framework.Game
 {
     static readonly string[] Files = ["app-logo", "actor", "scene-meadow"];

@@ -13,7 +13,7 @@ static class Board
         game.Level("r r");
         var file = LevelFile.Write(LevelText.Parse($"moves: 20\ngoals: cube red 20\n{Rows("* r y b bx2 g * * *")}"));
         table.Head("The board, without a window");
-        table.Add("a level read, checked, built and begun", 2000, () =>
+        table.Add("reading, checking, building and starting a level", 2000, () =>
         {
             var level = LevelFile.Read(file);
             LevelCheck.EnsurePlayable(level);
@@ -47,13 +47,13 @@ static class Board
             moves: int.MaxValue,
             goals: "bubble 9999, balloon 9999, bread 9999, ball 9999",
             more: "drops: r 100, y 100, b 100, g 100, ba 9, bs 3, rb 3");
-        table.Add("a step, on a board with one of everything", 5 * Steps, () =>
+        table.Add("a step on a board with one piece of each kind", 5 * Steps, () =>
         {
             if (step++ % 30 == 0) TapLargestGroup(game);
             game.Running.Step();
         }, mostMicroseconds: 50);
         game.Settle();
-        table.Add("a step at rest there", Steps, () => game.Running.Step(), mostMicroseconds: 50, mostBytes: 0);
+        table.Add("a step of this board at rest", Steps, () => game.Running.Step(), mostMicroseconds: 50, mostBytes: 0);
     }
 
     static string Rows(string row) => string.Join('\n', Enumerable.Repeat(row, 9));

@@ -3,14 +3,15 @@ using System.Runtime.CompilerServices;
 using Cubegrove.Desktop;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>Second processes for figures that can only be measured from outside. Each has its own data folder.</summary>
+/// <summary>Starts this program again as a second process, for values that can only be measured from outside.</summary>
 static class Children
 {
     public const string Ours = "ours", Level = "level", Bare = "bare", Frame = "frame";
 
-    /// <summary>Frames until the level is shown with its windows and music.</summary>
+    /// <summary>Number of frames until a level is visible with its windows and its music plays.</summary>
     const int FramesOfLevel = 70;
 
+    /// <summary>Runs in the second process: opens a window, reports the first frame, and waits until the first process ends it.</summary>
     public static int Run(string name)
     {
         if (name == Frame) return Benchmarks.Frame.Run();
@@ -27,6 +28,7 @@ static class Children
     [MethodImpl(MethodImplOptions.NoInlining)]
     static Microsoft.Xna.Framework.Game MakeBare() => new BareGame();
 
+    /// <summary>Starts a second process with an empty folder for saved data.</summary>
     public static Process Start(string name, params ReadOnlySpan<(string Name, string Value)> environment)
     {
         var start = new ProcessStartInfo(Environment.ProcessPath!, ["child", name])

@@ -11,8 +11,8 @@ static class Core
     public static void Measure(Table table)
     {
         table.Head("A step of the engine, without drawing");
-        Steps(table, "nothing in it", static _ => { }, mostMicroseconds: 1);
-        Steps(table, "1,000 nodes laid out", static screen => AddMany(screen, static () => new Node()));
+        Steps(table, "an empty screen", static _ => { }, mostMicroseconds: 1);
+        Steps(table, "1,000 nodes", static screen => AddMany(screen, static () => new Node()));
         Steps(table, "1,000 nodes with an update, 200 tweens, 100 tasks", MakeBusy, mostMicroseconds: 200);
 
         table.Head("The store, with 3,000 keys");

@@ -4,13 +4,13 @@ using Cubegrove.BackendSdk;
 namespace Cubegrove.Benchmarks;
 
 /// <summary>
-/// Simulates hundreds of players who save, read the rankings and chat, with the server in a second process.
-/// At first each player waits a second after every request, later not at all.
+/// Response times of the server, which runs in a second process, while hundreds of players save, read the rankings and chat. In the
+/// first round each player waits a second after every request, in the second round not at all.
 /// </summary>
 static class Crowd
 {
     const int Players = 500, Seconds = 60;
-    /// <summary>Seconds that are not measured, while both programs are still being compiled.</summary>
+    /// <summary>Seconds before the measurement begins, in which both programs compile their code.</summary>
     const int WarmUp = 5;
 
     /// <summary>Additional fields that give the saved player the size of a real one.</summary>
@@ -24,15 +24,15 @@ static class Crowd
             new ProcessStartInfo(program, ["0", Path.Combine(folder, "server.db")]) { RedirectStandardOutput = true })!;
         var address = new UriBuilder(server.StandardOutput.ReadLine()!.Split(' ')[^1]) { Host = "127.0.0.1" }.Uri;
 
-        (string, int, double)[] rounds = [("something every second", 1000, 100), ("all they can", 0, double.NaN)];
+        (string, int, double)[] rounds = [("one request per second", 1000, 100), ("as many requests as possible", 0, double.NaN)];
         foreach (var (what, pause, limit) in rounds)
         {
             var (times, failures) = Play(address, pause).Result;
-            table.Head($"{Players} players do {what}, for {Seconds} s on {Environment.ProcessorCount} cores");
-            table.Add("answers in a second", times.Length / (double)Seconds, "");
-            table.Add("none, or not the expected one", failures, "", limit: 0);
-            table.Add("half of them come within", times[times.Length / 2], "ms");
-            table.Add("all but the slowest hundredth come within", times[times.Length * 99 / 100], "ms", limit);
+            table.Head($"{Players} players send {what}, for {Seconds} s on {Environment.ProcessorCount} cores");
+            table.Add("answers per second", times.Length / (double)Seconds, "");
+            table.Add("missing or wrong answers", failures, "", limit: 0);
+            table.Add("median response time", times[times.Length / 2], "ms");
+            table.Add("response time of all but the slowest 1 %", times[times.Length * 99 / 100], "ms", limit);
         }
         server.Refresh();
         table.Add("memory of the server", server.WorkingSet64 / 1048576.0, "MB");

@@ -5,7 +5,7 @@ using Microsoft.Xna.Framework;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>Time that the main thread needs for a frame of a full scene, with drawing by the graphics driver disabled.</summary>
+/// <summary>Time that the main thread needs for a frame. The graphics driver draws nothing, so that only the game is measured.</summary>
 static class Frame
 {
     public static void Measure(Table table)
@@ -39,9 +39,9 @@ static class Frame
 
             Table.Head("A frame: 500 pictures and 60 texts under an open window");
             Table.Add("the step", 1000, () => game.Step());
-            Table.Add("the list of quads", 1000, () => game.Screen.Show(list));
-            Table.Add("sending and drawing them", 1000, () => painter.Draw(list));
-            Table.Add("all of it", 1000, () =>
+            Table.Add("creating the list of quads", 1000, () => game.Screen.Show(list));
+            Table.Add("sending the quads to the driver", 1000, () => painter.Draw(list));
+            Table.Add("the whole frame", 1000, () =>
             {
                 game.Step();
                 game.Screen.Show(list);

@@ -33,7 +33,7 @@ static class Level
         game.Step(60 * 8);                                   // the goals are shown first
 
         table.Head("A frame of a level of 9 x 9 cells");
-        table.Add("the slowest, when two colour balls clear the board", SlowestOfBlast(), "µs", limit: 2000);
+        table.Add("the slowest frame while two colour balls explode", SlowestOfBlast(), "µs", limit: 2000);
         game.Settle();
         table.Add("at rest", 1000, Frame, mostMicroseconds: 2000, mostBytes: 0);
 

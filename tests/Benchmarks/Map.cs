@@ -3,10 +3,10 @@ using Cubegrove.Game.Map;
 using Cubegrove.Tests;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>Frame times of the scrolling map without a window, including everything except the graphics device.</summary>
+/// <summary>Frame times of the map without a window. The work of the graphics driver is not included.</summary>
 static class Map
 {
-    /// <summary>Scroll distance per frame, as after a strong swipe.</summary>
+    /// <summary>Scroll distance per frame after a strong swipe.</summary>
     const float Fast = 120;
 
     public static void Measure(Table table)
@@ -19,9 +19,9 @@ static class Map
         var (scroll, list) = (map.All<Scroll>().First(), new DrawList(game.Running.Assets.Letters));
 
         table.Head("The map");
-        // all rounds together take less than a minute of game time, since the time played is saved every minute, which allocates
+        // saving the played time once a minute allocates memory, so all rounds together take less than a minute of game time
         table.Add("a frame at rest", 500, Frame, mostMicroseconds: 500, mostBytes: 0);
-        table.Add("a frame of the whole journey, at full speed", (int)(scroll.Furthest / Fast), () =>
+        table.Add("a frame while the whole map scrolls by", (int)(scroll.Furthest / Fast), () =>
         {
             scroll.Offset = (scroll.Offset + Fast) % scroll.Furthest;
             Frame();

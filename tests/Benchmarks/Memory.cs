@@ -1,8 +1,8 @@
 namespace Cubegrove.Benchmarks;
 
 /// <summary>
-/// Memory of the whole program while it shows a level. Without a graphics card, the usual driver takes 100 MB for itself. The driver
-/// used here is slow, but keeps pictures like a graphics card and takes half as much. A bare program shows the driver's part.
+/// Memory of the program while it shows a level. Without a graphics card, the usual driver needs 100 MB, so a slower one that needs
+/// half as much is used here. A minimal program shows how much of the result belongs to the driver.
 /// </summary>
 static class Memory
 {

@@ -1,7 +1,7 @@
 using Cubegrove.Benchmarks;
 
 // dotnet run -c Release --project tests/Benchmarks -- start
-// measures only "start"; without a name, everything is measured. The exit code is 1 if a limit is missed.
+// measures only "start"; without a name, everything is measured. The exit code is 1 if a value exceeds its limit.
 var parts = new Dictionary<string, Action<Table>>
 {
     ["core"] = Core.Measure,

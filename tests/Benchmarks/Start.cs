@@ -1,7 +1,7 @@
 using System.Diagnostics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>Time from the start of the process to its first frame, compared with a bare program of the window library.</summary>
+/// <summary>Time from the start of the program to its first frame, compared with a minimal program that uses the same library.</summary>
 static class Start
 {
     const int Times = 15;
@@ -17,7 +17,7 @@ static class Start
         table.Head($"Start to first frame, median of {Times}");
         table.Add("a bare program with the same pictures", Median(bare), "ms");
         table.Add("the game", Median(ours), "ms", limit: 1000);
-        table.Add("so many times the bare one", Median(ours) / Median(bare), "", limit: 2);
+        table.Add("the game, relative to the bare program", Median(ours) / Median(bare), "", limit: 2);
     }
 
     static double UntilDrawn(string name)

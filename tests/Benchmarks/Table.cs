@@ -1,24 +1,25 @@
 using System.Diagnostics;
 namespace Cubegrove.Benchmarks;
 
-/// <summary>Prints one line per figure and remembers whether any figure has missed its limit.</summary>
+/// <summary>Prints the measured values, one per line, and remembers whether any of them has exceeded its limit.</summary>
 sealed class Table
 {
+    /// <summary>True if a value has exceeded its limit.</summary>
     public bool Missed { get; private set; }
 
-    /// <summary>Adds the result of another process, given by its exit code.</summary>
+    /// <summary>Adds the exit code of another process that has measured values. It is 0 if no limit was exceeded.</summary>
     public void Take(int exitCode) => Missed |= exitCode != 0;
 
     public void Head(string about) => Console.WriteLine($"\n{about}");
 
     public void Add(string what, double value, string unit, double limit = double.NaN)
     {
-        var verdict = double.IsNaN(limit) ? "" : value <= limit ? $"at most {limit:0.##}" : $"MISSED: at most {limit:0.##}";
+        var verdict = double.IsNaN(limit) ? "" : value <= limit ? $"at most {limit:0.##}" : $"TOO MUCH: at most {limit:0.##}";
         Missed |= value > limit;
         Console.WriteLine($"  {what,-52} {value,10:0.00} {unit,-6} {verdict}");
     }
 
-    /// <summary>Measures the best of five rounds after a warm-up, and the bytes allocated by each call.</summary>
+    /// <summary>Measures the time and the allocated bytes of an action. The time is that of the fastest of five rounds.</summary>
     public void Add(string what, int times, Action action, double mostMicroseconds = double.NaN, double mostBytes = double.NaN)
     {
         const int rounds = 5;

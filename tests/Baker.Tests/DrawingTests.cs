@@ -8,15 +8,15 @@ public sealed class DrawingTests : IDisposable
 
     [Theory]
     [InlineData("""<rect width="1o" height="4"/>""", 7, "'1o' is not a number")]
-    [InlineData("""<rect wdith="10" height="4"/>""", 7, "<rect> knows no 'wdith'")]
-    [InlineData("""<rectangle/>""", 2, "nothing is called <rectangle>")]
-    [InlineData("""<g if="never"><rect wdith="10"/></g>""", 21, "<rect> knows no 'wdith'")]
+    [InlineData("""<rect wdith="10" height="4"/>""", 7, "<rect> has no attribute 'wdith'")]
+    [InlineData("""<rectangle/>""", 2, "there is no element <rectangle>")]
+    [InlineData("""<g if="never"><rect wdith="10"/></g>""", 21, "<rect> has no attribute 'wdith'")]
     [InlineData("""<circle r="4" fill="$blue.base"/>""", 15, "there is no colour family 'blue'")]
-    [InlineData("""<circle r="4" fill="red"/>""", 2, "'red' is no colour")]
-    [InlineData("""<circle r="{4*(2+1}"/>""", 9, "the sum '4*(2+1' breaks off at ''")]
-    [InlineData("""<circle r="4" mat="candy red bevvel=4"/>""", 15, "materials know no 'bevvel'")]
+    [InlineData("""<circle r="4" fill="red"/>""", 2, "'red' is not a colour")]
+    [InlineData("""<circle r="{4*(2+1}"/>""", 9, "the expression '4*(2+1' has an error at ''")]
+    [InlineData("""<circle r="4" mat="candy red bevvel=4"/>""", 15, "materials have no property 'bevvel'")]
     [InlineData("""<put part="tree"/>""", 6, "there is no part 'tree'")]
-    [InlineData("""<path d="M0 0 Q"/>""", 7, "'M0 0 Q' is no path")]
+    [InlineData("""<path d="M0 0 Q"/>""", 7, "'M0 0 Q' is not a valid path")]
     public void A_mistake_in_a_drawing_is_reported_with_its_position(string line, int column, string what)
     {
         var file = drawings.Write("board/box.svg", $"<svg viewBox=\"0 0 20 20\">\n<circle r=\"4\"/>\n{line}\n</svg>");
@@ -44,7 +44,7 @@ public sealed class DrawingTests : IDisposable
         drawings.Draw("board/a", """<put part="nose"/>""");
         drawings.Draw("board/b", """<put part="nose"/>""");
 
-        Assert.Equal([$"{parts}(2,25): error ART: no variable '$size'"], drawings.Mistakes());
+        Assert.Equal([$"{parts}(2,25): error ART: there is no variable '$size'"], drawings.Mistakes());
     }
 
     [Fact]

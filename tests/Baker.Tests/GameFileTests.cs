@@ -4,7 +4,7 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Baker.Tests;
 
-/// <summary>The build checks files that the game reads at run time.</summary>
+/// <summary>Effects, levels and guides, which the build checks and writes in the form that the game reads.</summary>
 public sealed class GameFileTests : SourceTests
 {
     [Fact]
@@ -21,8 +21,8 @@ public sealed class GameFileTests : SourceTests
         Assert.Equal(
             [
                 $"{worse}(2): error FX1: 'many' is no number.",
-                $"{bad}: error FX1: another file has an effect 'burst', too",
-                $"{bad}(2,15): error FX1: no picture is called 'fx/dust'",
+                $"{bad}: error FX1: another file also defines the effect 'burst'",
+                $"{bad}(2,15): error FX1: there is no picture 'fx/dust'",
             ],
             EffectBaker.Bake(folder, Baked, table).Lines("FX1"));
     }

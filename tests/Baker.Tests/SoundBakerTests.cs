@@ -8,17 +8,17 @@ public sealed class SoundBakerTests : SourceTests
     string[] Bake(Mistakes mistakes) => SoundBaker.Bake(folder, Baked, Path.Combine(folder, "cache"), mistakes);
 
     [Theory]
-    [InlineData("ding\n  bell c5 volume=2", 2, "there is no 'volume' here")]
-    [InlineData("ding\n  bell h5", 2, "'h5' is no note")]
+    [InlineData("ding\n  bell c5 volume=2", 2, "there is no option 'volume' here")]
+    [InlineData("ding\n  bell h5", 2, "'h5' is not a note")]
     [InlineData("ding\n  bell", 2, "'bell' needs a note")]
-    [InlineData("ding\n  gong c5", 2, "'gong' is no wave")]
-    [InlineData("ding\n  bell c5 v=loud", 2, "'loud' is no number")]
-    [InlineData("ding\n  bell c5\nding\n  bell d5", 3, "'ding' is there twice")]
-    [InlineData("  bell c5", 1, "this belongs to no name")]
-    [InlineData("music song\n  band: tune bell\n  play: A", 2, "a player is: track instrument volume pan room")]
+    [InlineData("ding\n  gong c5", 2, "'gong' is neither a wave nor an instrument")]
+    [InlineData("ding\n  bell c5 v=loud", 2, "'loud' is not a number")]
+    [InlineData("ding\n  bell c5\nding\n  bell d5", 3, "'ding' is defined twice")]
+    [InlineData("  bell c5", 1, "this line is indented, but there is no name above it")]
+    [InlineData("music song\n  band: tune bell\n  play: A", 2, "a player needs at least track, instrument and volume")]
     [InlineData("music song\n  band: tune bell 1\n  play: A B\n  part: A\n    tune: c5", 3, "there is no part 'B'")]
-    [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    chords: C\n    tune: 1 11", 6, "'11' is no step of a chord")]
-    [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    tone: c5", 5, "the band has no 'tone'")]
+    [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    chords: C\n    tune: 1 11", 6, "'11' is not a step of a chord")]
+    [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    tone: c5", 5, "the band has no player 'tone'")]
     public void A_mistake_in_a_sound_recipe_is_reported_with_file_and_line(string recipe, int line, string what)
     {
         Write("band.txt", Band);

@@ -25,7 +25,7 @@ public sealed class TextBakerTests : SourceTests
     [InlineData("Coins\t1\t2\t3\n", "'Coins' has 3 texts")]
     [InlineData("Coins\t1\t2\t3\t4\t \t6\t7\t8\t9\t10\n", "no text in 'de'")]
     [InlineData("Coins\t{0}\t{0}\t{0}\t{0}\t{0}\t{1}\t{0}\t{0}\t{0}\t{0}\n", "in 'ru'")]
-    [InlineData(Coins + Coins, "already stands in App.tsv(2)")]
+    [InlineData(Coins + Coins, "is already defined in App.tsv(2)")]
     public void A_mistake_in_a_text_table_is_reported_with_file_and_line(string rows, string expected)
     {
         var file = Write("App.tsv", Head + rows);

@@ -2,19 +2,19 @@ using System.Security.Cryptography;
 using System.Text;
 namespace Cubegrove.Baker;
 
-/// <summary>Checksums of sources, used as file names in a cache.</summary>
-static class SourceSum
+/// <summary>Calculates checksums that name the files in a cache.</summary>
+static class Checksum
 {
     public static string Of(params IEnumerable<string> texts) =>
         Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\0', texts))))[..24];
 
     /// <summary>
-    /// Checksum of the code in one folder of this program, whose source files are embedded in it. It is the same in every
-    /// checkout and does not change with other folders.
+    /// Returns the checksum of the source files in one folder of this program, which are embedded in it. Results that this code has
+    /// produced are outdated when the checksum changes.
     /// </summary>
     public static string OfCode(string folder)
     {
-        var baker = typeof(SourceSum).Assembly;
+        var baker = typeof(Checksum).Assembly;
         var names = baker.GetManifestResourceNames().Where(name => name.Contains($".{folder}.")).Order(StringComparer.Ordinal);
         return Of(names.Select(name =>
         {

@@ -28,9 +28,9 @@ public sealed class Mistakes
     }
 
     /// <summary>
-    /// Runs a function and records its mistake, if any, so that the caller can continue. A mistake without a place gets
-    /// that of "at". Returns false after a mistake.
+    /// Runs a function and records the mistake that it throws, if any, so that the caller can continue. Returns false after a mistake.
     /// </summary>
+    /// <param name="at">Place for a mistake that has none.</param>
     public bool Try(Action work, XObject? at = null)
     {
         try
@@ -42,17 +42,16 @@ public sealed class Mistakes
         {
             Add(mistake.Place == default && at != null ? new(mistake.Message, at) : mistake);
         }
-        catch (FormatException told)                         // thrown by the game's readers, with the place already in the message
+        catch (FormatException error)                        // thrown by the game's readers; the message contains the place
         {
-            Add(new Mistake(told.Message));
+            Add(new Mistake(error.Message));
         }
         return false;
     }
 
-    /// <summary>
-    /// Prints all mistakes and returns the exit code. "code" is the error code in the output and names the kind of source.
-    /// </summary>
-    public int Tell(string code)
+    /// <summary>Prints all mistakes and returns the exit code.</summary>
+    /// <param name="code">Error code in the output, which names the kind of source file.</param>
+    public int Print(string code)
     {
         foreach (var line in Lines(code)) Console.Error.WriteLine(line);
         return Any ? 1 : 0;

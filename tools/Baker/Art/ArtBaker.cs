@@ -14,7 +14,7 @@ static class ArtBaker
         var watch = Stopwatch.StartNew();
         var mistakes = new Mistakes();
         if (Bake(art, output, cacheFolder, mistakes) is { } baked) Console.WriteLine($"art: {baked}; {watch.ElapsedMilliseconds} ms");
-        return mistakes.Tell("ART");
+        return mistakes.Print("ART");
     }
 
     /// <summary>Returns null, and writes nothing, if there are mistakes in the drawings.</summary>
@@ -34,7 +34,7 @@ static class ArtBaker
         AtlasPage[] pages = [.. groups.SelectMany(AtlasPage.Pack)];
         var written = Write(pages, figures, new(output));
         cache.Tidy();
-        return new(pictures.Count, painter.Fresh, pages.Length, written);
+        return new(pictures.Count, painter.NewlyPainted, pages.Length, written);
     }
 
     static (List<Sketch>, List<Figure>) Read(string art, Mistakes mistakes)
@@ -57,7 +57,7 @@ static class ArtBaker
             foreach (var name in sketch.Names)
                 if (!first.TryAdd(name, sketch))
                     mistakes.Add(new($"another picture is called '{name}': {Place.Of(first[name].Head)}", sketch.Head));
-            if (sketch.Name.Contains(' ')) mistakes.Add(new($"the name '{sketch.Name}' has a blank", sketch.Head));
+            if (sketch.Name.Contains(' ')) mistakes.Add(new($"the name '{sketch.Name}' contains a space", sketch.Head));
             foreach (var sides in (string[])["nine", "edge", "pad"]) mistakes.Try(() => sketch.Sides(sides));
         }
     }

@@ -13,7 +13,7 @@ sealed class AtlasPage
     {
         (File, width, height) = (file, page.Width, page.Height);
         pictures = [.. page.Spots.Select(spot => (group[spot.Item], spot.X, spot.Y))];
-        Line = $"page {file} {width} {height} {SourceSum.Of(pictures.Select(spot => $"{spot.Picture.Cutout.Sum} {spot.X} {spot.Y}"))}";
+        Line = $"page {file} {width} {height} {Checksum.Of(pictures.Select(spot => $"{spot.Picture.Cutout.Checksum} {spot.X} {spot.Y}"))}";
     }
 
     public string File { get; }

@@ -26,7 +26,7 @@ static class ContactSheet
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, png.ToArray());
         Console.WriteLine($"{pictures.Length} pictures: {file}");
-        return mistakes.Tell("ART");
+        return mistakes.Print("ART");
     }
 
     /// <summary>Paints the pictures. Those with mistakes are painted as far as possible.</summary>

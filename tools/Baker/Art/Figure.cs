@@ -94,7 +94,7 @@ sealed class Figure
             if (at <= last || at > length) throw new Mistake($"'{key}' is out of order", channel);
             last = at;
         }
-        if (keys.Length < 2) throw new Mistake("a movement needs two times at least", channel);
+        if (keys.Length < 2) throw new Mistake("an animation needs at least two key frames", channel);
     }
 
     static string Word(XElement element, string attribute) =>

@@ -4,19 +4,20 @@ namespace Cubegrove.Baker.Art;
 static class Packing
 {
     /// <summary>Maximum width and height of a texture in pixels.</summary>
-    public const int Most = 4096;
+    public const int MaxTexture = 4096;
     /// <summary>
     /// Maximum size of a page with several pictures, so that it is written again quickly after one of them has changed.
     /// </summary>
-    const int Usual = 2048;
+    const int MaxSharedPage = 2048;
     const int Gap = 4;
-    /// <summary>Horizontal resolution of the skyline in pixels.</summary>
+    /// <summary>Width in pixels of the strips for which the end of the used area is noted.</summary>
     const int Step = 4;
 
     public readonly record struct Size(int Width, int Height);
     public readonly record struct Spot(int Item, int X, int Y);
     public sealed record Page(int Width, int Height, IReadOnlyList<Spot> Spots);
 
+    /// <summary>Divides pictures into pages. Large ones get a page of their own.</summary>
     public static IEnumerable<Page> Pack(IReadOnlyList<Size> items)
     {
         var order = Enumerable.Range(0, items.Count).OrderByDescending(i => items[i].Height).ThenByDescending(i => items[i].Width).ToList();
@@ -31,11 +32,11 @@ static class Packing
         }
     }
 
-    /// <summary>True for pictures that get a page of their own, so that showing one does not load other large ones into memory.</summary>
-    static bool IsLarge(Size item) => item.Width * item.Height >= 1 << 18 || Math.Max(item.Width, item.Height) > Usual - Gap;
+    /// <summary>Returns whether a picture gets a page of its own. Showing it then loads no other large pictures into memory.</summary>
+    static bool IsLarge(Size item) => item.Width * item.Height >= 1 << 18 || Math.Max(item.Width, item.Height) > MaxSharedPage - Gap;
 
     static Page Alone(IReadOnlyList<Size> items, int item) =>
-        new(Up(items[item].Width, 4), Up(items[item].Height, 4), [new(item, 0, 0)]);
+        new(RoundUp(items[item].Width, 4), RoundUp(items[item].Height, 4), [new(item, 0, 0)]);
 
     /// <summary>Fills a page with as many pictures as fit: the highest first, each as far up and then left as possible.</summary>
     static Page Fill(IReadOnlyList<Size> items, List<int> order)
@@ -45,14 +46,14 @@ static class Packing
         var spots = new List<Spot>();
         foreach (var item in order)
         {
-            var columns = Up(items[item].Width + Gap, Step) / Step;
+            var columns = RoundUp(items[item].Width + Gap, Step) / Step;
             var height = items[item].Height + Gap;
-            if (Highest(skyline, columns) is not var (column, top) || top + height > Usual) continue;
+            if (Highest(skyline, columns) is not var (column, top) || top + height > MaxSharedPage) continue;
 
             spots.Add(new(item, column * Step + Gap / 2, top + Gap / 2));
             skyline.AsSpan(column, columns).Fill(top + height);
         }
-        return new(width, Up(skyline.Max(), 16), spots);
+        return new(width, RoundUp(skyline.Max(), 16), spots);
     }
 
     /// <summary>
@@ -65,10 +66,11 @@ static class Packing
         var widest = 0;
         foreach (var (width, height) in items) (area, widest) = (area + (width + Gap) * (height + Gap), Math.Max(widest, width + Gap));
         var page = 256;
-        while (page < widest || page < Usual && (long)page * page * .92 < area) page *= 2;
+        while (page < widest || page < MaxSharedPage && (long)page * page * .92 < area) page *= 2;
         return page;
     }
 
+    /// <summary>Returns the highest free place for a picture that covers a number of strips; null if it is too wide.</summary>
     static (int Column, int Top)? Highest(ReadOnlySpan<int> skyline, int columns)
     {
         (int Column, int Top)? best = null;
@@ -81,5 +83,5 @@ static class Packing
         return best;
     }
 
-    static int Up(int number, int step) => (number + step - 1) / step * step;
+    static int RoundUp(int number, int step) => (number + step - 1) / step * step;
 }

@@ -6,10 +6,10 @@ namespace Cubegrove.Baker.Art;
 /// <summary>Paints the pictures that are not in the cache yet, on several threads.</summary>
 sealed class PicturePainter(Library library, PictureCache cache, Mistakes mistakes)
 {
-    readonly ConcurrentBag<string> fresh = [];
+    readonly ConcurrentBag<string> newlyPainted = [];
 
     /// <summary>Names of the pictures that had to be painted.</summary>
-    public IReadOnlyCollection<string> Fresh => fresh;
+    public IReadOnlyCollection<string> NewlyPainted => newlyPainted;
 
     /// <summary>Returns all pictures from the cache or newly painted, except for those with mistakes.</summary>
     public IReadOnlyCollection<Painted> Paint(IEnumerable<Sketch> sketches)
@@ -24,19 +24,19 @@ sealed class PicturePainter(Library library, PictureCache cache, Mistakes mistak
 
     Painted? Paint(Sketch sketch)
     {
-        var loans = new Loans(library);
+        var tracked = new TrackedLibrary(library);
         var own = new Mistakes();
-        using var picture = sketch.Paint(loans, own);
+        using var picture = sketch.Paint(tracked, own);
         mistakes.AddAll(own);
         if (own.Any) return null;
 
-        fresh.Add(sketch.Name);
-        var (cutout, pixels) = Cutout.Of(picture, whole: sketch.Sides("nine").Length > 0);
-        if (Math.Max(cutout.Width, cutout.Height) > Packing.Most)
+        newlyPainted.Add(sketch.Name);
+        var (cutout, pixels) = Cutout.Of(picture, keepsBorder: sketch.Sides("nine").Length > 0);
+        if (Math.Max(cutout.Width, cutout.Height) > Packing.MaxTexture)
         {
             var size = $"{cutout.Width} x {cutout.Height}";
-            throw new Mistake($"'{sketch.Name}' is {size}: no texture may be wider or higher than {Packing.Most}");
+            throw new Mistake($"'{sketch.Name}' is {size}: no texture may be wider or higher than {Packing.MaxTexture}");
         }
-        return cache.Keep(sketch, loans, cutout, pixels);
+        return cache.Keep(sketch, tracked, cutout, pixels);
     }
 }

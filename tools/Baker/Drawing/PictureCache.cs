@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Cubegrove.Baker.Drawing;
 
 /// <summary>
-/// A cache of painted pictures. Each file is named by a checksum of everything the picture was painted from, so its content
-/// never changes. The library items that a picture uses are only known after painting, so a second file stores their list.
+/// A cache of painted pictures. The name of each file is a checksum of everything from which the picture was painted. The library items
+/// that a picture uses are only known after painting, so a second file lists them.
 /// </summary>
 sealed class PictureCache(CacheFolder folder, Library library)
 {
@@ -12,7 +12,7 @@ sealed class PictureCache(CacheFolder folder, Library library)
     /// Checksum of the painting code and name of the graphics library. If one of them changes, all pictures are painted
     /// again.
     /// </summary>
-    static readonly string Painter = SourceSum.OfCode("Drawing") + typeof(SKCanvas).Assembly.FullName;
+    static readonly string Painter = Checksum.OfCode("Drawing") + typeof(SKCanvas).Assembly.FullName;
 
     /// <summary>Returns the cached picture if it is up to date, else null.</summary>
     public Painted? Find(Sketch sketch)
@@ -20,8 +20,8 @@ sealed class PictureCache(CacheFolder folder, Library library)
         try
         {
             var list = ListFile(sketch);
-            var taken = File.ReadLines(list).Select(line => line.Split('\t')).Select(words => (words[0], words[1]));
-            var file = PictureFile(sketch, taken);
+            var used = File.ReadLines(list).Select(line => line.Split('\t')).Select(words => (words[0], words[1]));
+            var file = PictureFile(sketch, used);
             using var reader = new BinaryReader(File.OpenRead(file));
             var cutout = Cutout.Read(reader);
             if (reader.BaseStream.Length - reader.BaseStream.Position != cutout.ByteCount) return null;
@@ -36,24 +36,24 @@ sealed class PictureCache(CacheFolder folder, Library library)
         }
     }
 
-    public Painted Keep(Sketch sketch, Loans loans, Cutout cutout, byte[] pixels)
+    public Painted Keep(Sketch sketch, TrackedLibrary tracked, Cutout cutout, byte[] pixels)
     {
-        var file = PictureFile(sketch, loans.Taken);
+        var file = PictureFile(sketch, tracked.Used);
         CacheFolder.Write(file, own =>
         {
             using var writer = new BinaryWriter(File.Create(own));
             cutout.Write(writer);
             writer.Write(pixels);
         });
-        CacheFolder.Write(ListFile(sketch), own => File.WriteAllLines(own, loans.Taken.Select(thing => $"{thing.Kind}\t{thing.Name}")));
+        CacheFolder.Write(ListFile(sketch), own => File.WriteAllLines(own, tracked.Used.Select(item => $"{item.Kind}\t{item.Name}")));
         return new(sketch, cutout, file);
     }
 
-    string ListFile(Sketch sketch) => folder.Path($"{SourceSum.Of(Painter, sketch.Recipe)}.taken");
+    string ListFile(Sketch sketch) => folder.Path($"{Checksum.Of(Painter, sketch.Recipe)}.used");
 
-    string PictureFile(Sketch sketch, IEnumerable<(string Kind, string Name)> taken)
+    string PictureFile(Sketch sketch, IEnumerable<(string Kind, string Name)> used)
     {
-        var looks = taken.Select(thing => $"{thing} {library.Looks(thing.Kind, thing.Name)}");
-        return folder.Path($"{SourceSum.Of([Painter, sketch.Recipe, .. looks])}.picture");
+        var looks = used.Select(item => $"{item} {library.AppearanceOf(item.Kind, item.Name)}");
+        return folder.Path($"{Checksum.Of([Painter, sketch.Recipe, .. looks])}.picture");
     }
 }

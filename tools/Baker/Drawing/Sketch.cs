@@ -12,11 +12,11 @@ sealed class Sketch
     readonly XElement[] heads;
     readonly Dictionary<string, string> variables = [];
 
-    /// <summary>Creates a picture. The attributes of the head elements are its variables; later ones replace earlier ones.</summary>
+    /// <param name="heads">Elements whose attributes are the picture's variables. Later ones replace the values of earlier ones.</param>
     public Sketch(string name, string group, IEnumerable<XElement> elements, params XElement[] heads)
     {
         (Name, Group, this.heads) = (name, group, heads);
-        this.elements = [.. elements.Where(element => !Grammar.IsSilent(element.Name.LocalName))];
+        this.elements = [.. elements.Where(element => !Grammar.DrawsNothing(element.Name.LocalName))];
         foreach (var attribute in heads.Attributes()) variables[attribute.Name.LocalName] = attribute.Value;
         variables.Remove("also");
     }
@@ -26,7 +26,7 @@ sealed class Sketch
     public string Group { get; }
     /// <summary>All names of the picture in the game.</summary>
     public IEnumerable<string> Names => [Name, .. Attribute("also")?.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? []];
-    /// <summary>The element that is named in mistakes about the whole picture.</summary>
+    /// <summary>The element to which mistakes about the whole picture refer.</summary>
     public XElement Head => heads[^1];
 
     /// <summary>Replaces the view box of the drawing.</summary>
@@ -45,19 +45,20 @@ sealed class Sketch
 
     static int Whole(float side) => side == (int)side ? (int)side : throw new Mistake($"{side} is not a whole number");
 
-    public SKBitmap Paint(Loans loans, Mistakes mistakes)
+    public SKBitmap Paint(TrackedLibrary library, Mistakes mistakes)
     {
         var view = Read("viewBox", [], text => Number.List(text, 4));
         if (view is not [_, _, > 0, > 0]) throw new Mistake("a drawing needs viewBox=\"left top width height\"", heads[0]);
-        var fine = Read("ss", 2, static text =>
-            text is "1" or "2" or "3" or "4" ? text[0] - '0' : throw new Mistake("ss, how finely it is painted, is 1 to 4"));
+        var samples = Read("ss", 2, static text =>
+            text is "1" or "2" or "3" or "4" ? text[0] - '0'
+                : throw new Mistake("ss, the number of samples per pixel in each direction, must be 1 to 4"));
         int width = (int)MathF.Ceiling(view[2]), height = (int)MathF.Ceiling(view[3]);
-        using var large = new SKBitmap(new SKImageInfo(width * fine, height * fine, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var large = new SKBitmap(new SKImageInfo(width * samples, height * samples, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(large);
         canvas.Clear(SKColors.Transparent);
-        var place = SKMatrix.CreateScale(fine, fine).Then(SKMatrix.CreateTranslation(-view[0], -view[1]));
-        new Painter(canvas, fine, mistakes).Paint(Element.All(elements, new(loans, variables)), place, Ink.Plain);
-        return Smaller(large, fine);
+        var place = SKMatrix.CreateScale(samples, samples).Then(SKMatrix.CreateTranslation(-view[0], -view[1]));
+        new Painter(canvas, samples, mistakes).Paint(Element.All(elements, new(library, variables)), place, Ink.Plain);
+        return Reduce(large, samples);
     }
 
     XAttribute? Attribute(string name) => heads.Reverse().Select(head => head.Attribute(name)).FirstOrDefault(found => found != null);
@@ -66,7 +67,7 @@ sealed class Sketch
         variables.TryGetValue(attribute, out var value) ? Mistake.In(() => Place.Of(Attribute(attribute)!), () => read(value)) : otherwise;
 
     /// <summary>Reduces a picture by averaging squares of pixels, which gives smoother edges than the canvas does.</summary>
-    static SKBitmap Smaller(SKBitmap large, int by)
+    static SKBitmap Reduce(SKBitmap large, int by)
     {
         var small = new SKBitmap(new SKImageInfo(large.Width / by, large.Height / by, SKColorType.Rgba8888, SKAlphaType.Premul));
         Span<byte> from = large.GetPixelSpan(), to = small.GetPixelSpan();

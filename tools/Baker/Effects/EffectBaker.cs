@@ -16,7 +16,7 @@ static partial class EffectBaker
             mistakes.Try(() =>
             {
                 foreach (var name in EffectFile.Read(file).Keys)
-                    if (!names.Add(name)) throw new Mistake($"another file has an effect '{name}', too", new Place(file, 0));
+                    if (!names.Add(name)) throw new Mistake($"another file also defines the effect '{name}'", new Place(file, 0));
             });
             CheckPictures(file, pictures, mistakes);
             effects.Write(Path.GetFileName(file), File.ReadAllBytes(file));
@@ -29,7 +29,7 @@ static partial class EffectBaker
     {
         foreach (var (number, line) in File.ReadLines(file).Index())
             if (Sprite().Match(line.Split("//")[0]) is { Success: true } name && !pictures.Contains(name.Value))
-                mistakes.Add(new($"no picture is called '{name}'", new Place(file, number + 1, name.Index + 1)));
+                mistakes.Add(new($"there is no picture '{name}'", new Place(file, number + 1, name.Index + 1)));
     }
 
     [GeneratedRegex(@"(?<=\bsprite=)\S+")]

@@ -9,7 +9,7 @@ static class InterFontFiles
 {
     static readonly string[] Wanted = ["Inter-Medium.ttf", "Inter-Bold.ttf"];
 
-    public static int Take(string package, string output)
+    public static int Extract(string package, string output)
     {
         var library = Directory.EnumerateFiles(package, "Avalonia.Fonts.Inter.dll", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal).First();

@@ -25,9 +25,9 @@ static class GuideBaker
         if (row.Key.Split(' ') is not [var number, var kind, .. var colours]
             || !int.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var level)
             || PieceNames.Find<EItemType>(kind) is not { } type)
-            throw row.Mistake($"'{row.Key}' is no level and kind of piece");
+            throw row.Mistake($"'{row.Key}' is not a level number followed by a kind of piece");
         EColorType[] wanted =
-            [.. colours.Select(colour => PieceNames.Find<EColorType>(colour) ?? throw row.Mistake($"'{colour}' is no colour"))];
+            [.. colours.Select(colour => PieceNames.Find<EColorType>(colour) ?? throw row.Mistake($"'{colour}' is not a colour"))];
         var guide = new GuideFileRecord();
         var levelFiles = Directory.EnumerateFiles(
             Path.GetDirectoryName(row.File)!, $"zvq_level_{level:0000}.txt", SearchOption.AllDirectories);

@@ -9,7 +9,7 @@ sealed class Band
     {
         foreach (var recipe in recipes)
             if (!instruments.TryAdd(recipe.Name, ([.. recipe.Lines.Select(ReadWave)], recipe.Text)))
-                throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
+                throw recipe.Head.Mistake($"'{recipe.Name}' is defined twice");
     }
 
     public Layer[]? this[string name] => instruments.TryGetValue(name, out var instrument) ? instrument.Layers : null;
@@ -21,7 +21,8 @@ sealed class Band
     static Layer ReadWave(Line line) => line.Read(() =>
     {
         var (name, pitch, options) = Split(line);
-        if (!Enum.TryParse<Wave>(name, ignoreCase: true, out var wave)) throw new FormatException($"'{name}' is no wave");
+        if (!Enum.TryParse<Wave>(name, ignoreCase: true, out var wave))
+            throw new FormatException($"'{name}' is neither a wave nor an instrument");
         var layer = Layer.Read(wave, pitch, options);
         options.CheckAllKnown();
         return layer;

@@ -17,7 +17,7 @@ sealed class Chord
     {
         var length = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
         root = Pitch.Key(name[..length] + "3");
-        tones = Kinds.GetValueOrDefault(name[length..]) ?? throw new FormatException($"'{name}' is no chord");
+        tones = Kinds.GetValueOrDefault(name[length..]) ?? throw new FormatException($"'{name}' is not a chord");
     }
 
     public IEnumerable<float> All => tones.Select(tone => Pitch.Hertz(root + tone));
@@ -33,7 +33,7 @@ sealed class Chord
         {
             "1" => tones[0], "3" => tones[1], "5" => tones[2], "7" => tones[3], "8" => 12,
             "2" => 2, "4" => 5, "6" => 9, "9" => 14,
-            _ => throw new FormatException($"'{text}' is no step of a chord"),
+            _ => throw new FormatException($"'{text}' is not a step of a chord"),
         };
         return Pitch.Hertz(root + step + 12 * octaves);
     }

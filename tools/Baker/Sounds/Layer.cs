@@ -3,7 +3,7 @@ namespace Cubegrove.Baker.Sounds;
 enum Wave { Sine, Tri, Saw, Square, Noise, Pluck }
 
 /// <summary>
-/// A layer of a sound, written as "WAVE PITCH key=value …". The pitch is a note, a frequency in hertz, *2 (twice the
+/// A wave that is part of a sound, written as "WAVE PITCH key=value …". The pitch is a note, a frequency in hertz, *2 (twice the
 /// frequency of the played note), or a glide between two of these. Times are in seconds; d and r are the times after which
 /// the volume has fallen to a twentieth.
 /// </summary>

@@ -14,6 +14,7 @@ sealed record Line(string File, int Number, string Text)
         catch (FormatException error) { throw Mistake(error.Message); }
     }
 
+    /// <inheritdoc cref="Read"/>
     public void Do(Action work) => Read(() =>
     {
         work();

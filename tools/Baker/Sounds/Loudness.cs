@@ -4,16 +4,15 @@ namespace Cubegrove.Baker.Sounds;
 static class Loudness
 {
     /// <summary>
-    /// Limits for peaks: from Knee on they are compressed so that they stay below Ceiling, which is under -1 dB even after
-    /// encoding.
+    /// Samples above Knee are compressed, so that they stay below Ceiling. Peaks are then lower than -1 dB even after encoding.
     /// </summary>
     const float Ceiling = .86f, Knee = .6f;
     const int Hop = Renderer.Rate / 10;                      // samples per tenth of a second; loudness is measured over four of these
 
-    /// <summary>Loudness of the loudest moment, used for short sounds.</summary>
+    /// <summary>Returns the loudness of the loudest 0.4 seconds, which is used for short sounds.</summary>
     public static float Loudest(Stereo sound) => Decibels(Moments(sound).Max());
 
-    /// <summary>Average loudness without silent passages, used for music.</summary>
+    /// <summary>Returns the average loudness without silent passages, which is used for music.</summary>
     public static float Whole(Stereo sound)
     {
         var heard = Moments(sound).Where(power => Decibels(power) > -70).DefaultIfEmpty(0).ToArray();
@@ -21,14 +20,15 @@ static class Loudness
         return Decibels(heard.Where(power => Decibels(power) >= gate).Average());
     }
 
-    public static void Level(Stereo sound, float from, float to)
+    /// <summary>Changes the loudness of a sound from a measured to a desired value.</summary>
+    public static void Adjust(Stereo sound, float from, float to)
     {
-        // the gain is limited, or a short click would be raised until its 0.4 seconds are as loud as a chord
+        // the gain is limited, because a short click would otherwise become far too loud: most of the 0.4 seconds measured are silent
         var gain = MathF.Min(MathF.Pow(10, (to - from) / 20), 1 / sound.Peak);
-        sound.Each((sample, _) => Round(sample * gain));
+        sound.Each((sample, _) => Compress(sample * gain));
     }
 
-    static float Round(float sample)
+    static float Compress(float sample)
     {
         var size = MathF.Abs(sample);
         return size < Knee ? sample : MathF.CopySign(Knee + (Ceiling - Knee) * MathF.Tanh((size - Knee) / (Ceiling - Knee)), sample);
@@ -46,22 +46,24 @@ static class Loudness
 
     static void Measure(float[] channel, double[] hops)
     {
-        Ear high = Ear.Head, low = Ear.Deep;
+        HearingFilter head = HearingFilter.Head, bass = HearingFilter.Bass;
         for (var i = 0; i < channel.Length; i++)
         {
-            var heard = low.Hear(high.Hear(channel[i]));
+            var heard = bass.Apply(head.Apply(channel[i]));
             hops[i / Hop] += heard * heard;
         }
     }
 }
 
-/// <summary>One of the two filters that weight a sound like human hearing.</summary>
-struct Ear(double b0, double b1, double b2, double a1, double a2)
+/// <summary>
+/// A filter that changes a sound in the way that human hearing does. Two of them are applied before loudness is measured.
+/// </summary>
+struct HearingFilter(double b0, double b1, double b2, double a1, double a2)
 {
     double first, second;
 
     /// <summary>Boosts high frequencies a little, like the shape of the head.</summary>
-    public static Ear Head
+    public static HearingFilter Head
     {
         get
         {
@@ -79,7 +81,7 @@ struct Ear(double b0, double b1, double b2, double a1, double a2)
     }
 
     /// <summary>Reduces very low frequencies, which are hardly audible.</summary>
-    public static Ear Deep
+    public static HearingFilter Bass
     {
         get
         {
@@ -90,7 +92,7 @@ struct Ear(double b0, double b1, double b2, double a1, double a2)
         }
     }
 
-    public double Hear(double sample)
+    public double Apply(double sample)
     {
         var heard = b0 * sample + first;
         first = b1 * sample - a1 * heard + second;

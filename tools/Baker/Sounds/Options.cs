@@ -13,7 +13,7 @@ sealed class Options
         {
             var cut = word.IndexOf('=');
             if (cut < 0) throw new FormatException($"'{word}' should be key=value");
-            if (!values.TryAdd(word[..cut], word[(cut + 1)..])) throw new FormatException($"'{word[..cut]}' is there twice");
+            if (!values.TryAdd(word[..cut], word[(cut + 1)..])) throw new FormatException($"'{word[..cut]}' is defined twice");
         }
     }
 
@@ -41,10 +41,11 @@ sealed class Options
 
     public void CheckAllKnown()
     {
-        if (values.Keys.FirstOrDefault(key => !known.Contains(key)) is { } odd) throw new FormatException($"there is no '{odd}' here");
+        if (values.Keys.FirstOrDefault(key => !known.Contains(key)) is { } unknown)
+            throw new FormatException($"there is no option '{unknown}' here");
     }
 
     public static float Number(string word) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
-            : throw new FormatException($"'{word}' is no number");
+            : throw new FormatException($"'{word}' is not a number");
 }

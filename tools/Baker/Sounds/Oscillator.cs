@@ -50,7 +50,7 @@ struct Noise(uint seed)
 {
     uint state = seed * 2654435761 | 1;
 
-    /// <summary>-1 … 1.</summary>
+    /// <summary>Returns the next value, from -1 to 1.</summary>
     public float Next()
     {
         state ^= state << 13;

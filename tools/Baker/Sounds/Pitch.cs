@@ -9,7 +9,7 @@ static class Pitch
     public static int Key(string note)
     {
         var key = note == "" ? -1 : "c d ef g a b".IndexOf(char.ToLowerInvariant(note[0]));
-        if (key < 0) throw new FormatException($"'{note}' is no note");
+        if (key < 0) throw new FormatException($"'{note}' is not a note");
         var octave = 1;
         if (note.Length > 1 && note[1] is '#' or 'b')
         {

@@ -27,7 +27,7 @@ sealed class Recipe(Line head)
                 var line = new Line(file, ++number, text.Split("//")[0].TrimEnd());
                 if (line.Text == "") continue;
                 if (!char.IsWhiteSpace(line.Text[0])) recipes.Add(recipe = new(line));
-                else (recipe ?? throw line.Mistake("this belongs to no name")).Lines.Add(line);
+                else (recipe ?? throw line.Mistake("this line is indented, but there is no name above it")).Lines.Add(line);
             }
         }
         return recipes;

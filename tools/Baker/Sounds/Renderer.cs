@@ -7,7 +7,7 @@ static class Renderer
     public const int Rate = SoundFile.Rate;
     /// <summary>Samples added after the last note, in which notes and reverb fade out.</summary>
     const int Tail = 4 * Rate;
-    /// <summary>Volume below which the end of a sound is cut off, as a part of its peak.</summary>
+    /// <summary>Volume below which the end of a sound is cut off, as a share of its peak.</summary>
     const float Silence = .0016f;
 
     public static Stereo Render(Score score)
@@ -38,15 +38,16 @@ static class Renderer
         sound.Cut(length);
     }
 
-    static void Add(Stereo room, float much, Stereo sound)
+    static void Add(Stereo reverb, float volume, Stereo sound)
     {
         for (var i = 0; i < sound.Length; i++)
         {
-            sound.Left[i] += room.Left[i] * much;
-            sound.Right[i] += room.Right[i] * much;
+            sound.Left[i] += reverb.Left[i] * volume;
+            sound.Right[i] += reverb.Right[i] * volume;
         }
     }
 
+    /// <summary>Cuts off the silence at the end and fades the sound out before it.</summary>
     static void CutSilence(Stereo sound)
     {
         const int fade = 400;

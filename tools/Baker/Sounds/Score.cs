@@ -22,6 +22,9 @@ sealed class Score
     {
         var first = note with { At = note.At + layer.At, Volume = note.Volume * layer.Volume, Pan = note.Pan + layer.Pan };
         foreach (var one in layer.Repeat.Of(first))
+        {
+            // the frequency of layers with a pitch of their own is only changed by repetitions, so the note contains a factor for them
             Notes.Add((layer, one with { Hertz = layer.Follows ? one.Hertz : one.Hertz / note.Hertz }));
+        }
     }
 }

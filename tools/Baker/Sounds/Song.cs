@@ -14,7 +14,7 @@ sealed class Song
     readonly Dictionary<string, Player> players = [];
     readonly Dictionary<string, Dictionary<string, Track>> parts = [];
     readonly List<Dictionary<string, Track>> order = [];
-    Noise luck = new(1);
+    Noise random = new(1);
 
     public static Score Read(Recipe recipe, Band band) => new Song(recipe, band).Compose();
 
@@ -27,13 +27,13 @@ sealed class Song
             line.Do(() =>
             {
                 var colon = line.Text.IndexOf(':');
-                if (colon < 0) throw new FormatException("this should be 'name: …'");
+                if (colon < 0) throw new FormatException("this line should begin with a name and a colon");
                 var (name, text) = (line.Text[..colon].Trim(), line.Text[(colon + 1)..].Trim());
                 if (name == "band") AddPlayers(text);
                 else if (name == "play") play = line with { Text = text };
                 else if (name == "part") part = AddPart(text.Split(" like "));
-                else if (part == null) throw new FormatException($"'{name}' belongs to no part");
-                else if (name != "chords" && !players.ContainsKey(name)) throw new FormatException($"the band has no '{name}'");
+                else if (part == null) throw new FormatException($"'{name}' must be below a 'part:' line");
+                else if (name != "chords" && !players.ContainsKey(name)) throw new FormatException($"the band has no player '{name}'");
                 else part[name] = new(line, Bars(text));
             });
         if (play == null) throw recipe.Head.Mistake("'play:' is missing");
@@ -47,8 +47,8 @@ sealed class Song
 
     void AddPlayer(string[] words)
     {
-        if (words.Length < 3) throw new FormatException("a player is: track instrument volume pan room");
-        var layers = band[words[1]] ?? throw new FormatException($"'{words[1]}' is no instrument");
+        if (words.Length < 3) throw new FormatException("a player needs at least track, instrument and volume");
+        var layers = band[words[1]] ?? throw new FormatException($"'{words[1]}' is not an instrument");
         float Number(int place, float usual) => words.Length > place ? Options.Number(words[place]) : usual;
         players.Add(words[0], new(layers, Number(2, 1), Number(3, 0), Number(4, 1)));
     }
@@ -127,12 +127,12 @@ sealed class Song
     /// </summary>
     void Play(Player player, string sign, bool first, Chord? chord, float at, float length, Score score)
     {
-        const float strum = .016f, sloppy = .003f;
+        const float strum = .016f, delay = .003f;
         var force = sign[^1] switch { '!' => 1.2f, '?' => .55f, _ => first ? 1 : .88f };
         var tones = Tones(sign.TrimEnd('!', '?'), chord).ToArray();
         for (var i = 0; i < tones.Length; i++)
         {
-            var start = at + i * strum + (1 + luck.Next()) * sloppy;
+            var start = at + i * strum + (1 + random.Next()) * delay;
             var note = new Note(start, tones[i], player.Volume * force, length, player.Pan, player.Room);
             foreach (var layer in player.Layers) score.Add(layer, note);
         }

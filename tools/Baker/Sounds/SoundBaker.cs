@@ -10,13 +10,13 @@ namespace Cubegrove.Baker.Sounds;
 /// </summary>
 static class SoundBaker
 {
-    static readonly string Code = SourceSum.OfCode("Sounds");
+    static readonly string Code = Checksum.OfCode("Sounds");
 
     public static int Run(string folder, string output, string cache)
     {
         var mistakes = new Mistakes();
         Bake(folder, output, cache, mistakes);
-        return mistakes.Tell("SOUND");
+        return mistakes.Print("SOUND");
     }
 
     /// <summary>Returns the names of the sounds that had to be rendered.</summary>
@@ -46,9 +46,9 @@ static class SoundBaker
             foreach (var recipe in recipes.Where(recipe => recipe.Kind != "inst"))
                 mistakes.Try(() =>
                 {
-                    if (!names.Add(recipe.Name)) throw recipe.Head.Mistake($"'{recipe.Name}' is there twice");
+                    if (!names.Add(recipe.Name)) throw recipe.Head.Mistake($"'{recipe.Name}' is defined twice");
                     var score = recipe.Kind == "music" ? Song.Read(recipe, band) : Effect.Read(recipe, band);
-                    sounds.Add(new(recipe.Name, score, cache.Path($"{SourceSum.Of(Code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
+                    sounds.Add(new(recipe.Name, score, cache.Path($"{Checksum.Of(Code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
                 });
         });
         return sounds;
@@ -57,7 +57,7 @@ static class SoundBaker
     static void Render(Sound sound)
     {
         var rendered = Renderer.Render(sound.Score);
-        Loudness.Level(rendered, sound.Score.Loops ? Loudness.Whole(rendered) : Loudness.Loudest(rendered), sound.Score.Loudness);
+        Loudness.Adjust(rendered, sound.Score.Loops ? Loudness.Whole(rendered) : Loudness.Loudest(rendered), sound.Score.Loudness);
         CacheFolder.Write(sound.File, own => SoundFile.Write(own, rendered.ToSamples(out var channels), channels, sound.Score.Loops));
     }
 

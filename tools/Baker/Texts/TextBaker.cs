@@ -11,24 +11,27 @@ public static partial class TextBaker
     {
         var rows = Directory.GetFiles(folder, "*.tsv").Order(StringComparer.Ordinal).SelectMany(TextRow.Read).ToArray();
         var mistakes = Check(rows);
-        var table = string.Concat(rows.Where(row => !row.IsHead).Select(Line));
-        if (!mistakes.Any) new OutputFolder(output).Write("LanguageInfo_2010.txt", table);
-        return mistakes.Tell("TEXT");
+        if (!mistakes.Any)
+        {
+            var table = string.Concat(rows.Where(row => !row.IsHead).Select(Line));
+            new OutputFolder(output).Write("LanguageInfo_2010.txt", table);
+        }
+        return mistakes.Print("TEXT");
     }
 
     public static Mistakes Check(IReadOnlyCollection<TextRow> rows)
     {
         var mistakes = new Mistakes();
-        foreach (var mistake in rows.SelectMany(row => row.Mistakes()).Concat(Twice(rows))) mistakes.Add(mistake);
+        foreach (var mistake in rows.SelectMany(row => row.Mistakes()).Concat(Duplicates(rows))) mistakes.Add(mistake);
         return mistakes;
     }
 
-    static IEnumerable<Mistake> Twice(IEnumerable<TextRow> rows) =>
+    static IEnumerable<Mistake> Duplicates(IEnumerable<TextRow> rows) =>
         from row in rows
         where !row.IsHead
         group row by row.Key into same
         from again in same.Skip(1)
-        select again.Mistake($"'{again.Key}' already stands in {same.First().ShortPlace}");
+        select again.Mistake($"'{again.Key}' is already defined in {same.First().ShortPlace}");
 
     /// <summary>
     /// Returns a row of the table. After each text but the last there is a cell for the number of a font, which the game
@@ -36,11 +39,12 @@ public static partial class TextBaker
     /// </summary>
     static string Line(TextRow row) => $"{row.Key}\t{string.Join("\t\t", row.Texts.Select(Finish))}\r\n";
 
-    internal static string Finish(string text) => FirmBlank().Replace(text, "\u00a0").Replace(@"\n", "\n");
+    /// <summary>Converts a text to the form that the game shows, with line breaks and non-breaking spaces.</summary>
+    internal static string Finish(string text) => NonBreakingSpace().Replace(text, "\u00a0").Replace(@"\n", "\n");
 
     /// <summary>
     /// Matches spaces that must not break a line: after a number or a single letter, and before French punctuation marks.
     /// </summary>
     [GeneratedRegex(@"(?<=«|\d|\b\p{L}) | (?=[!?:;%…»])")]
-    private static partial Regex FirmBlank();
+    private static partial Regex NonBreakingSpace();
 }

@@ -23,16 +23,17 @@ public sealed partial record TextRow(string File, int Line, string Key, string[]
         if (Texts.Length != Languages.Length) yield return Mistake($"'{Key}' has {Texts.Length} texts instead of {Languages.Length}");
         foreach (var (text, language) in Texts.Zip(Languages))
         {
+            var (found, expected) = (Placeholders(text), Placeholders(Texts[0]));
             if (text.Trim() == "") yield return Mistake($"'{Key}' has no text in '{language}'");
-            else if (Marks(text) != Marks(Texts[0]))
-                yield return Mistake($"'{Key}' has the marks '{Marks(text)}' in '{language}', but '{Marks(Texts[0])}' in '{Languages[0]}'");
+            else if (found != expected)
+                yield return Mistake($"'{Key}' has the placeholders '{found}' in '{language}', but '{expected}' in '{Languages[0]}'");
         }
     }
 
     /// <summary>Matches placeholders such as {0} and the tags around coloured words, which must be the same in all languages.</summary>
     [GeneratedRegex(@"\{.*?\}|<.*?>|[{}]")]
-    private static partial Regex Mark();
+    private static partial Regex Placeholder();
 
-    static string Marks(string text) =>
-        string.Join(' ', Mark().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
+    static string Placeholders(string text) =>
+        string.Join(' ', Placeholder().Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
 }

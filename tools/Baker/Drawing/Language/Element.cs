@@ -48,7 +48,7 @@ readonly record struct Element(XElement Source, Scope Scope)
         foreach (var child in sources)
         {
             var element = new Element(child, scope);
-            if (Grammar.IsSilent(element.Name) || child.Attribute("if") is { } condition && !scope.Holds(condition.Value)) continue;
+            if (Grammar.DrawsNothing(element.Name) || child.Attribute("if") is { } condition && !scope.Holds(condition.Value)) continue;
             if (element.Name != "rep")
             {
                 yield return element;

@@ -4,15 +4,15 @@ namespace Cubegrove.Baker.Drawing.Language;
 /// Evaluates an expression in braces. It can contain + - * / % ( ), numbers, variables, and the functions sin, cos (in
 /// degrees), rnd, abs, min, max and floor.
 /// </summary>
-ref struct Sum(string text, Func<string, string?> variable)
+ref struct Expression(string text, Func<string, string?> variable)
 {
     int next;
 
-    public static float Of(string text, Func<string, string?> variable)
+    public static float Evaluate(string text, Func<string, string?> variable)
     {
-        var sum = new Sum(text, variable);
-        var value = sum.Added();
-        return sum.Peek() == End ? value : throw sum.Wrong();
+        var expression = new Expression(text, variable);
+        var value = expression.Sum();
+        return expression.Peek() == End ? value : throw expression.Error();
     }
 
     const char End = '\0';
@@ -32,59 +32,59 @@ ref struct Sum(string text, Func<string, string?> variable)
 
     void Expect(char sign)
     {
-        if (!Take(sign)) throw Wrong();
+        if (!Take(sign)) throw Error();
     }
 
-    readonly Mistake Wrong() => new($"the sum '{text}' breaks off at '{text[Math.Min(next, text.Length)..]}'");
+    readonly Mistake Error() => new($"the expression '{text}' has an error at '{text[Math.Min(next, text.Length)..]}'");
 
-    float Added()
+    float Sum()
     {
-        var value = Multiplied();
+        var value = Product();
         while (true)
-            if (Take('+')) value += Multiplied();
-            else if (Take('-')) value -= Multiplied();
+            if (Take('+')) value += Product();
+            else if (Take('-')) value -= Product();
             else return value;
     }
 
-    float Multiplied()
+    float Product()
     {
-        var value = Single();
+        var value = Factor();
         while (true)
-            if (Take('*')) value *= Single();
-            else if (Take('/')) value /= Single();
-            else if (Take('%')) value = Remainder(value, Single());
+            if (Take('*')) value *= Factor();
+            else if (Take('/')) value /= Factor();
+            else if (Take('%')) value = Remainder(value, Factor());
             else return value;
     }
 
     /// <summary>Returns a remainder that is never negative, so that patterns continue to the left of 0.</summary>
     static float Remainder(float value, float by) => value - by * MathF.Floor(value / by);
 
-    float Single()
+    float Factor()
     {
-        if (Take('-')) return -Single();
+        if (Take('-')) return -Factor();
         if (Take('('))
         {
-            var value = Added();
+            var value = Sum();
             Expect(')');
             return value;
         }
         if (!char.IsLetter(Peek())) return Number.Read(While(c => char.IsAsciiDigit(c) || c == '.'));
 
         var name = While(char.IsLetterOrDigit);
-        return Take('(') ? Call(name) : Number.Read(variable(name) ?? throw new Mistake($"no variable '{name}' in '{text}'"));
+        return Take('(') ? Call(name) : Number.Read(variable(name) ?? throw new Mistake($"there is no variable '{name}' in '{text}'"));
     }
 
     string While(Func<char, bool> belongs)
     {
         var start = next;
         while (next < text.Length && belongs(text[next])) next++;
-        return next > start ? text[start..next] : throw Wrong();
+        return next > start ? text[start..next] : throw Error();
     }
 
     float Call(string function)
     {
-        var values = new List<float> { Added() };
-        while (Take(',')) values.Add(Added());
+        var values = new List<float> { Sum() };
+        while (Take(',')) values.Add(Sum());
         Expect(')');
         return function switch
         {
@@ -95,7 +95,7 @@ ref struct Sum(string text, Func<string, string?> variable)
             "min" => values.Min(),
             "max" => values.Max(),
             "rnd" => Chance((int)(values[0] * 97 + (values.Count > 1 ? values[1] * 7919 : 0))),
-            _ => throw new Mistake($"no function '{function}' in '{text}'"),
+            _ => throw new Mistake($"there is no function '{function}' in '{text}'"),
         };
     }
 

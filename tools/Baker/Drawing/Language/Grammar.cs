@@ -7,6 +7,7 @@ static class Grammar
     /// <summary>Elements that allow any attribute, since each attribute defines a variable.</summary>
     static readonly HashSet<string> Free = ["svg", "sprite", "part", "put"];
 
+    /// <summary>Attributes that several elements have in common.</summary>
     const string Place = "id if transform opacity blend ";
     const string Ink = "fill stroke stroke-width stroke-linecap stroke-linejoin stroke-dasharray ";
     const string Form = Place + Ink + "mat op round line grow blur ";
@@ -32,8 +33,8 @@ static class Grammar
         ["k"] = Words("bone x y r sx sy a"),
     };
 
-    /// <summary>True for elements that draw nothing themselves, and for unknown ones, which are reported elsewhere.</summary>
-    public static bool IsSilent(string element) =>
+    /// <summary>Returns true for definitions and comments, and for unknown elements, which Check reports.</summary>
+    public static bool DrawsNothing(string element) =>
         element is "sprite" or "part" or "note" or "anim" || element != "put" && !Elements.ContainsKey(element);
 
     public static void Check(XElement element, Mistakes mistakes)
@@ -42,8 +43,8 @@ static class Grammar
         if (!Free.Contains(name))
             if (Elements.TryGetValue(name, out var known))
                 foreach (var attribute in element.Attributes().Where(attribute => !known.Contains(attribute.Name.LocalName)))
-                    mistakes.Add(new($"<{name}> knows no '{attribute.Name.LocalName}'", attribute));
-            else mistakes.Add(new($"nothing is called <{name}>", element));
+                    mistakes.Add(new($"<{name}> has no attribute '{attribute.Name.LocalName}'", attribute));
+            else mistakes.Add(new($"there is no element <{name}>", element));
         foreach (var child in element.Elements()) Check(child, mistakes);
     }
 

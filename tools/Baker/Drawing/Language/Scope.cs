@@ -3,15 +3,15 @@ using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Drawing.Language;
 
 /// <summary>The variables that are valid in one place of a drawing, with access to the library's colours, materials and parts.</summary>
-sealed partial class Scope(Loans loans, IReadOnlyDictionary<string, string> variables)
+sealed partial class Scope(TrackedLibrary library, IReadOnlyDictionary<string, string> variables)
 {
-    public Loans Loans => loans;
+    public TrackedLibrary Library => library;
 
     public Scope With(params IEnumerable<(string Name, string Value)> more)
     {
         var all = new Dictionary<string, string>(variables);
         foreach (var (name, value) in more) all[name] = value;
-        return new(loans, all);
+        return new(library, all);
     }
 
     /// <summary>Replaces $variables, $family.tones and {expressions} in a text.</summary>
@@ -22,7 +22,7 @@ sealed partial class Scope(Loans loans, IReadOnlyDictionary<string, string> vari
         return text;
     }
 
-    string Calculate(Match sum) => Number.Write(Sum.Of(sum.Groups["sum"].Value, variables.GetValueOrDefault));
+    string Calculate(Match braces) => Number.Write(Expression.Evaluate(braces.Groups["expression"].Value, variables.GetValueOrDefault));
 
     /// <summary>
     /// Evaluates an "if" attribute: k=cube compares, lit is true if the variable is neither empty nor 0, and lit! is the
@@ -43,15 +43,15 @@ sealed partial class Scope(Loans loans, IReadOnlyDictionary<string, string> vari
     {
         var name = match.Groups["name"].Value;
         var value = variables.GetValueOrDefault(name);
-        if (!match.Groups["tone"].Success) return value ?? throw new Mistake($"no variable '${name}'");
+        if (!match.Groups["tone"].Success) return value ?? throw new Mistake($"there is no variable '${name}'");
 
-        var colour = loans.Colours(value ?? name)[match.Groups["tone"].Value];
+        var colour = library.Colours(value ?? name)[match.Groups["tone"].Value];
         return $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}{match.Groups["alpha"].Value}";
     }
 
     [GeneratedRegex(@"\$(?<name>\w+)(?:\.(?<tone>ink|deep|base|light|glow)(?<alpha>[0-9a-f]{2}(?![0-9a-f]))?)?")]
     private static partial Regex Variable();
 
-    [GeneratedRegex(@"\{(?<sum>[^}]*)\}")]
+    [GeneratedRegex(@"\{(?<expression>[^}]*)\}")]
     private static partial Regex Braces();
 }

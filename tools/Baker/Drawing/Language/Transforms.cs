@@ -9,7 +9,7 @@ static partial class Transforms
     /// </summary>
     public static SKMatrix Read(string text)
     {
-        if (Step().Replace(text, "").Trim(' ', ',') is not "" and var rest) throw new Mistake($"'{rest}' is no transform");
+        if (Step().Replace(text, "").Trim(' ', ',') is not "" and var rest) throw new Mistake($"'{rest}' is not a transform");
         return Step().Matches(text).Aggregate(SKMatrix.Identity, (all, step) => all.Then(One(step)));
     }
 
@@ -25,7 +25,7 @@ static partial class Transforms
         ("rotate", 3) => SKMatrix.CreateRotationDegrees(n[0], n[1], n[2]),
         ("skewX", 1) => SKMatrix.CreateSkew(MathF.Tan(n[0] * MathF.PI / 180), 0),
         ("matrix", 6) => new(n[0], n[2], n[4], n[1], n[3], n[5], 0, 0, 1),
-        _ => throw new Mistake($"no transform '{name}' with {n.Length} numbers"),
+        _ => throw new Mistake($"there is no transform '{name}' with {n.Length} numbers"),
     };
 
     /// <summary>Combines the transform of a container with that of an element in it.</summary>

@@ -19,7 +19,7 @@ static class Forms
             "path" => form.Get("d", Path),
             "star" => Star(form),
             "heart" => Heart(form),
-            "g" => Together(form.Children),
+            "g" => Combined(form.Children),
             _ => throw new Mistake($"<{form.Name}> has no outline", form.Source),
         };
         if (form.Number("round") is > 0 and var round) path = Rounded(path, round);
@@ -69,9 +69,9 @@ static class Forms
     static SKPoint[] Points(string text) =>
         Number.List(text) is { Length: > 2 } n && n.Length % 2 == 0
             ? [.. n.Chunk(2).Select(pair => new SKPoint(pair[0], pair[1]))]
-            : throw new Mistake("points come in pairs, two pairs at least");
+            : throw new Mistake("points need an x and a y each, and there must be two at least");
 
-    static SKPath Path(string data) => SKPath.ParseSvgPathData(data) ?? throw new Mistake($"'{data}' is no path");
+    static SKPath Path(string data) => SKPath.ParseSvgPathData(data) ?? throw new Mistake($"'{data}' is not a valid path");
 
     /// <summary>Creates a star with n points; r is the distance of the tips, r2 that of the corners between them.</summary>
     static SKPath Star(Element form)
@@ -91,10 +91,9 @@ static class Forms
 
     static SKPath Heart(Element form)
     {
-        // a heart with r = 50
         const string heart = "M0 48C-10 40 -52 14 -52 -14C-52 -34 -38 -46 -24 -46C-12 -46 -4 -39 0 -31"
             + "C4 -39 12 -46 24 -46C38 -46 52 -34 52 -14C52 14 10 40 0 48Z";
-        var size = form.Number("r") / 50;
+        var size = form.Number("r") / 50;                    // the path above has a radius of 50
         return Path(heart).Moved(SKMatrix.CreateTranslation(form.Number("cx"), form.Number("cy")).Then(SKMatrix.CreateScale(size, size)));
     }
 
@@ -102,7 +101,7 @@ static class Forms
     /// Combines forms into one outline. With op="minus", "and" or "xor" a form is subtracted, intersected or excluded
     /// instead of added.
     /// </summary>
-    static SKPath Together(IEnumerable<Element> forms)
+    static SKPath Combined(IEnumerable<Element> forms)
     {
         var all = new SKPath();
         foreach (var form in forms)
@@ -121,7 +120,7 @@ static class Forms
         "minus" => SKPathOp.Difference,
         "and" => SKPathOp.Intersect,
         "xor" => SKPathOp.Xor,
-        _ => throw new Mistake($"no op '{word}': there are minus, and, xor"),
+        _ => throw new Mistake($"there is no op '{word}', only minus, and, xor"),
     };
 
     static SKPath Rounded(SKPath path, float radius)

@@ -20,7 +20,7 @@ readonly record struct Ink(string Fill, string Stroke, float Width, SKStrokeCap 
         "butt" => SKStrokeCap.Butt,
         "round" => SKStrokeCap.Round,
         "square" => SKStrokeCap.Square,
-        _ => throw new Mistake($"no stroke-linecap '{word}'"),
+        _ => throw new Mistake($"there is no stroke-linecap '{word}'"),
     };
 
     static SKStrokeJoin ReadJoin(string word) => word switch
@@ -28,6 +28,6 @@ readonly record struct Ink(string Fill, string Stroke, float Width, SKStrokeCap 
         "miter" => SKStrokeJoin.Miter,
         "round" => SKStrokeJoin.Round,
         "bevel" => SKStrokeJoin.Bevel,
-        _ => throw new Mistake($"no stroke-linejoin '{word}'"),
+        _ => throw new Mistake($"there is no stroke-linejoin '{word}'"),
     };
 }

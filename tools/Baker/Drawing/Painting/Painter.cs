@@ -6,8 +6,8 @@ namespace Cubegrove.Baker.Drawing.Painting;
 /// <summary>Paints the elements of a drawing from back to front. Elements with mistakes are reported and skipped.</summary>
 sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
 {
-    /// <summary>A length in pixels that is larger than any form's rim.</summary>
-    const float Beyond = 200;
+    /// <summary>Distance in pixels from the picture at which forms are cut off. It is larger than any rim.</summary>
+    const float Margin = 200;
 
     /// <summary>Random seed for the grain; each sculpted form gets another one.</summary>
     uint seed;
@@ -24,7 +24,7 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         else if (element.Name == "bone") Paint(Bone.AtRest(element), place.Then(Bone.Joint(element)), ink);
         else if (element.Has("mat")) Sculpt(element, place);
         else if (element.Name == "in") PaintWithin(element, place, ink.With(element));
-        else if (element.Name == "g") Together(element, () => Paint(element.Children, place, ink.With(element)));
+        else if (element.Name == "g") PaintGroup(element, () => Paint(element.Children, place, ink.With(element)));
         else PaintFlat(element, place, ink.With(element));
     }
 
@@ -34,33 +34,33 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
     /// </summary>
     void Put(Element put, SKMatrix place, Ink ink)
     {
-        var part = put.Get("part", put.Scope.Loans.Part);
+        var part = put.Get("part", put.Scope.Library.Part);
         var scope = put.Scope.With([.. new Element(part, put.Scope).Variables, .. put.Variables]);
         var size = put.Get("s", [1], Number.List);
         var at = place
             .Then(SKMatrix.CreateTranslation(put.Number("x"), put.Number("y")))
             .Then(SKMatrix.CreateRotationDegrees(put.Number("r")))
             .Then(SKMatrix.CreateScale(size[0], size[^1]));
-        Together(put, () => Paint(Element.All(part.Elements(), scope), at, ink));
+        PaintGroup(put, () => Paint(Element.All(part.Elements(), scope), at, ink));
     }
 
     /// <summary>Paints the content of an "in" element, clipped to its first form.</summary>
     void PaintWithin(Element element, SKMatrix place, Ink ink)
     {
         var inside = element.Children.ToArray();
-        if (inside.Length == 0) throw new Mistake("<in> needs a form to look through", element.Source);
+        if (inside.Length == 0) throw new Mistake("<in> needs a form that clips its content", element.Source);
         using var window = Forms.Placed(inside[0]).Moved(place);
         using var restore = new SKAutoCanvasRestore(canvas);
         canvas.ResetMatrix();
         canvas.ClipPath(window, SKClipOperation.Intersect, antialias: true);
-        Together(element, () => Paint(inside.Skip(1), place, ink));
+        PaintGroup(element, () => Paint(inside.Skip(1), place, ink));
     }
 
     /// <summary>
     /// Paints a group. With an opacity or blend mode, the content is painted to a separate layer first and then drawn as a
     /// whole.
     /// </summary>
-    void Together(Element element, Action paintInside)
+    void PaintGroup(Element element, Action paintInside)
     {
         var opacity = element.Number("opacity", 1);
         if (opacity >= 1 && !element.Has("blend"))
@@ -109,9 +109,9 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         {
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length < 2) throw new Mistake("mat begins with a material and a colour family");
-            return (element.Scope.Loans.Material(words[0]).With(words.Skip(2)), element.Scope.Loans.Colours(words[1]));
+            return (element.Scope.Library.Material(words[0]).With(words.Skip(2)), element.Scope.Library.Colours(words[1]));
         });
-        using var form = Seen(Forms.Outline(element).Moved(place));
+        using var form = CutToPicture(Forms.Outline(element).Moved(place));
         var sculptor = new Sculptor(material.Scaled(place.Size() / pixelsPerUnit), colours, pixelsPerUnit, seed);
         using var picture = sculptor.Sculpt(form, out var corner);
         if (picture == null) return;
@@ -124,16 +124,16 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
     }
 
     /// <summary>
-    /// Cuts off the parts of a form that lie far to the left or right of the picture, to save time. The new edges are so
-    /// far outside that their rims are not visible.
+    /// Cuts off the parts of a form that are far to the left or right of the picture, to save time. The cuts get a rim like all edges, but
+    /// are so far outside that it is not visible.
     /// </summary>
-    SKPath Seen(SKPath form)
+    SKPath CutToPicture(SKPath form)
     {
-        var seen = SKRect.Inflate(canvas.DeviceClipBounds, Beyond, 0);
+        var area = SKRect.Inflate(canvas.DeviceClipBounds, Margin, 0);
         var bounds = form.Bounds;
-        if (bounds.Left >= seen.Left && bounds.Right <= seen.Right) return form;
+        if (bounds.Left >= area.Left && bounds.Right <= area.Right) return form;
         using var window = new SKPathBuilder();
-        window.AddRect(new(seen.Left, bounds.Top - 1, seen.Right, bounds.Bottom + 1));
+        window.AddRect(new(area.Left, bounds.Top - 1, area.Right, bounds.Bottom + 1));
         using var path = window.Detach();
         return form.Op(path, SKPathOp.Intersect) ?? form;
     }
@@ -145,6 +145,6 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         "multiply" => SKBlendMode.Multiply,
         "overlay" => SKBlendMode.Overlay,
         "soft" => SKBlendMode.SoftLight,
-        _ => throw new Mistake($"no blend '{word}': there are add, screen, multiply, overlay, soft"),
+        _ => throw new Mistake($"there is no blend mode '{word}', only add, screen, multiply, overlay and soft"),
     });
 }

@@ -14,6 +14,7 @@ readonly struct Lighting(Material material, ColourFamily colours)
     /// <summary>Direction of the light that the ground reflects.</summary>
     static readonly Vector3 Ground = Vector3.Normalize(new(.35f, .85f, .30f));
 
+    /// <summary>Tone of the light that the ground reflects, on the colour family's scale.</summary>
     const float BouncedTone = 200 / 255f;
 
     /// <summary>
@@ -41,7 +42,7 @@ readonly struct Lighting(Material material, ColourFamily colours)
         return Math.Clamp(tone + material.Sss * through * through * normal.Z, 0, 1);
     }
 
-    /// <summary>Brightness of the surroundings that polished metal reflects: a bright sky, a dark horizon and a warm ground.</summary>
+    /// <summary>Returns the brightness that polished metal reflects: that of a bright sky, a dark horizon or the ground.</summary>
     static float Reflection(Vector3 normal)
     {
         var down = normal.Y * 1.1f + normal.X * .35f;

@@ -5,8 +5,8 @@ using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Drawing.Relief;
 
 /// <summary>
-/// Turns a flat form into a lit relief: from its coverage, the distance to the edge gives a rounded rim, which gives
-/// heights, normals and light. An outline and a soft shadow are added. All pictures of the game are lit here.
+/// Turns a flat form into a lit relief with a rounded rim, an outline and a soft shadow. The height of each pixel depends on its distance
+/// from the edge of the form; the light depends on the slope.
 /// </summary>
 sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUnit, uint seed)
 {
@@ -65,7 +65,7 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
     SKBitmap Body(SKPath form, SKRectI space, SKRect bounds)
     {
         using var coverage = Coverage(form, space);
-        var height = Height(coverage);
+        var height = SurfaceOf(coverage);
         var lighting = new Lighting(material, colours);
         var grain = new Grain(material, seed);
         var middle = new Vector2(bounds.MidX - space.Left, bounds.MidY - space.Top);
@@ -102,8 +102,8 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
         return coverage;
     }
 
-    /// <summary>Height of the surface: a quarter circle from the edge to the flat face, with the material's bumps on it.</summary>
-    Field Height(SKBitmap coverage)
+    /// <summary>Returns the height of each pixel: the rim rises in a quarter circle to the flat face. The material can add bumps.</summary>
+    Field SurfaceOf(SKBitmap coverage)
     {
         var height = Field.DistanceToEdge(coverage);
         var deepest = 0f;

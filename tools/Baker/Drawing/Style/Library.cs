@@ -3,15 +3,12 @@ using System.Xml.Linq;
 using SkiaSharp;
 namespace Cubegrove.Baker.Drawing.Style;
 
-/// <summary>
-/// The items that all drawings share: parts, colour families and materials. Each is stored with a text that changes
-/// whenever the item looks different.
-/// </summary>
+/// <summary>The items that all drawings share: parts, colour families and materials.</summary>
 sealed class Library
 {
     public const string Part = "part", Family = "colour family", Material = "material";
 
-    readonly Dictionary<(string Kind, string Name), (object Thing, string Looks)> things = [];
+    readonly Dictionary<(string Kind, string Name), (object Item, string Appearance)> items = [];
 
     public static Library Read(string art, Mistakes mistakes)
     {
@@ -24,10 +21,10 @@ sealed class Library
     }
 
     public T Get<T>(string kind, string name) =>
-        things.TryGetValue((kind, name), out var found) ? (T)found.Thing : throw new Mistake($"there is no {kind} '{name}'");
+        items.TryGetValue((kind, name), out var found) ? (T)found.Item : throw new Mistake($"there is no {kind} '{name}'");
 
-    /// <summary>Returns the text that describes how an item looks; empty if the item no longer exists.</summary>
-    public string Looks(string kind, string name) => things.GetValueOrDefault((kind, name)).Looks ?? "";
+    /// <summary>Returns a text that changes whenever the item looks different; empty if the item no longer exists.</summary>
+    public string AppearanceOf(string kind, string name) => items.GetValueOrDefault((kind, name)).Appearance ?? "";
 
     void AddFamily(StyleLine line)
     {
@@ -36,7 +33,7 @@ sealed class Library
         {
             1 => ColourFamily.Around(tones[0]),
             5 => new ColourFamily(tones),
-            _ => throw new Mistake("a colour family has five tones, or one that gives the others", line.Place),
+            _ => throw new Mistake("a colour family needs five tones, or one from which the others are calculated", line.Place),
         });
     }
 
@@ -55,8 +52,8 @@ sealed class Library
             Add(Part, part.Attribute("id")?.Value ?? "", Place.Of(part), part.ToString(SaveOptions.DisableFormatting), part);
     }
 
-    void Add(string kind, string name, Place place, string looks, object thing)
+    void Add(string kind, string name, Place place, string appearance, object item)
     {
-        if (!things.TryAdd((kind, name), (thing, looks))) throw new Mistake($"there are two of {kind} '{name}'", place);
+        if (!items.TryAdd((kind, name), (item, appearance))) throw new Mistake($"{kind} '{name}' is defined twice", place);
     }
 }

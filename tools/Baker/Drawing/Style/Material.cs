@@ -63,7 +63,7 @@ sealed record Material
         foreach (var change in changes)
         {
             if (change.Split('=') is not [var word, var value]) throw new Mistake($"'{change}' is not of the form word=number");
-            if (!Properties.TryGetValue(word, out var property)) throw new Mistake($"materials know no '{word}'");
+            if (!Properties.TryGetValue(word, out var property)) throw new Mistake($"materials have no property '{word}'");
             property.SetValue(changed, Number.Read(value));
         }
         return changed;

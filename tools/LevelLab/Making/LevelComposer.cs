@@ -98,8 +98,9 @@ sealed class LevelComposer(Dice dice)
     }
 
     /// <summary>
-    /// Selects drawings by the work that they make for players. After drafts that were too hard, only those with little work are left. If
-    /// the level has a single kind of piece, the half with more pieces is left, since the others would look empty.
+    /// Selects drawings by the work that they make for players. After drafts that were too hard, only those with little work are left.
+    /// After drafts that were too easy, the half with more work is left; also for levels with a single kind of piece, which would look
+    /// empty.
     /// </summary>
     static IEnumerable<FilledDrawing> Suitable(List<FilledDrawing> all, int easing)
     {

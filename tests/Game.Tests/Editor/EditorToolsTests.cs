@@ -4,7 +4,7 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Editor;
 
 /// <summary>Level editor tools other than drawing: guides, level variants and screenshots.</summary>
-[Collection("designers' folder")]                            // shares its level folder with other tests
+[Collection("designers' folder")]                            // the tests of this collection use the same folder
 public sealed class EditorToolsTests : FlowTests
 {
     const int Number = 876543;                               // level number that no other test uses
@@ -46,7 +46,7 @@ public sealed class EditorToolsTests : FlowTests
         game.Step(30);
     }
 
-    /// <summary>The board is lower on the screen while a guide is edited.</summary>
+    /// <summary>Taps a cell while a guide is edited. The board is lower on the screen then.</summary>
     void TapCell(int x, int y) =>
         game.Tap(new Vector2(360, 730 + .7f * 1280 / 15) + new Vector2(x - 50, 49 - y) * GamePlay.Scale_X * 1280 / 15);
 
@@ -90,7 +90,7 @@ public sealed class EditorToolsTests : FlowTests
             [$"zvq_level_{Number}.bytes", $"zvq_level_{Number}_2.bytes", $"zvq_level_{Number}_4.bytes", $"zvq_level_{Number}_5.bytes"],
             Files());
 
-        Type(window.Visible<InputField>().First(), "5");     // already taken
+        Type(window.Visible<InputField>().First(), "5");     // this variant exists
         var field = window.Visible<InputField>().First();
         field.TakeFocus();
         field.Value = "7";

@@ -28,26 +28,26 @@ public sealed class LevelEditorBoardTests : IDisposable
 
     string File => Path.Join(LevelFilePaths.GetLevelFileDir(), $"{board.FileName}.bytes");
 
-    void Take(Func<BoardElementRecord, bool> which) => board.mSelectElement = BoardElementRecord.All.First(which);
-    void Take(EItemType type) => Take(entry => entry.Tool == EditorTool.Place && entry.Sample.itemType == type);
+    void SelectBrush(Func<BoardElementRecord, bool> which) => board.mSelectElement = BoardElementRecord.All.First(which);
+    void SelectBrush(EItemType type) => SelectBrush(entry => entry.Tool == EditorTool.Place && entry.Sample.itemType == type);
 
     /// <summary>Paints all these cells in a single stroke.</summary>
-    void Paint(params (int X, int Y)[] way)
+    void Paint(params (int X, int Y)[] cells)
     {
-        board.BeginStroke(way[0].X, way[0].Y, static _ => { });
-        foreach (var (x, y) in way) board.Stroke(x, y);
+        board.BeginStroke(cells[0].X, cells[0].Y, static _ => { });
+        foreach (var (x, y) in cells) board.Stroke(x, y);
         board.EndStroke();
     }
 
     void Put(EItemType type, int x, int y)
     {
-        Take(type);
+        SelectBrush(type);
         Paint((x, y));
     }
 
     void Erase(int x, int y)
     {
-        Take(static entry => entry.Tool == EditorTool.Eraser);
+        SelectBrush(static entry => entry.Tool == EditorTool.Eraser);
         Paint((x, y));
     }
 
@@ -94,7 +94,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     [Fact]
     public void A_piece_that_exceeds_the_grid_is_not_placed()
     {
-        Take(static entry => entry.Tool == EditorTool.Cells);
+        SelectBrush(static entry => entry.Tool == EditorTool.Cells);
         Paint((59, 50), (60, 50));
         Put(EItemType.nuclear_device, 59, 50);
         Assert.Equal(EItemType.none, board.CellAt(59, 50)!.itemType);
@@ -114,7 +114,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     [Theory]
     [InlineData(-1)]
     [InlineData(int.MaxValue)]
-    public void An_invalid_number_of_extra_rows_keeps_the_board(int groups)
+    public void An_invalid_number_of_row_groups_is_limited(int groups)
     {
         board.SetGroups(groups, groups);
         Assert.Equal(81, board.Cells.Count(static cell => cell.IsVisible));
@@ -124,7 +124,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     [Fact]
     public void A_stroke_changes_each_cell_once_and_erases_one_layer()
     {
-        Take(static entry => entry.Tool == EditorTool.Cells);
+        SelectBrush(static entry => entry.Tool == EditorTool.Cells);
         Paint((46, 45), (47, 45), (47, 45), (46, 44));       // the first cell was visible, so this stroke hides cells
         Assert.Equal((79, false), (board.Cells.Count(static cell => cell.IsVisible), board.CellAt(46, 44)!.IsVisible));
 
@@ -139,7 +139,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     [Fact]
     public void CheckItems_counts_placed_items_but_keeps_the_typed_count_if_a_machine_makes_them()
     {
-        Take(static entry => entry.Sample.bubble == 1);
+        SelectBrush(static entry => entry.Sample.bubble == 1);
         Paint((46, 45), (47, 45), (48, 45));
         Put(EItemType.bubbleContainer, 50, 50);
         Put(EItemType.gold_box, 46, 48);
@@ -179,7 +179,7 @@ public sealed class LevelEditorBoardTests : IDisposable
     }
 
     [Fact]
-    public void The_palette_has_all_194_elements()
+    public void The_palette_has_all_brushes_in_their_order()
     {
         Assert.Equal(194, BoardElementRecord.All.Count);
         var (rocket, exit) = (BoardElementRecord.All[103], BoardElementRecord.All[193]);

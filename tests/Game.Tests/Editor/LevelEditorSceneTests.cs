@@ -20,7 +20,7 @@ public sealed class LevelEditorSceneTests : FlowTests
     static string File => LevelFilePaths.GetFile($"zvq_level_{Number}", GamePlay.ResPath);
 
     void Press(string caption) => game.Tap(game.Screen.Visible<ToolButton>().Single(button => button.Caption.Value == caption));
-    void Take(int brush) => game.Tap(PanelHelper.GetPanel<CardSelectWindow>()!.Visible<CardSelectElement>().ElementAt(brush));
+    void SelectBrush(int brush) => game.Tap(PanelHelper.GetPanel<CardSelectWindow>()!.Visible<CardSelectElement>().ElementAt(brush));
 
     /// <summary>Taps a cell of the editor board, which always has the same place on the screen.</summary>
     void TapCell(int x, int y)
@@ -33,11 +33,11 @@ public sealed class LevelEditorSceneTests : FlowTests
     public void A_designer_can_paint_save_and_play_a_level()
     {
         Assert.Equal(81, Board.Cells.Count(static cell => cell.IsVisible));
-        Take(4);
+        SelectBrush(4);
         TapCell(50, 49);
         TapCell(52, 47);
         Assert.Equal((EColorType.red, EColorType.red), (Board.CellAt(50, 49)!.color, Board.CellAt(52, 47)!.color));
-        Take(4);                                             // deselects the brush
+        SelectBrush(4);                                      // deselects the brush
         TapCell(51, 49);
         Assert.Equal(EItemType.none, Board.CellAt(51, 49)!.itemType);
 
@@ -93,7 +93,7 @@ public sealed class LevelEditorSceneTests : FlowTests
         Assert.Equal(stored, name == "炸弹" ? Board.Info.timeBombMoves : Board.Info.moves);
     }
 
-    /// <summary>The level contains a mouse, which is allowed only on the map.</summary>
+    /// <summary>The level contains the piece "mouse", which is only allowed on the map.</summary>
     [Fact]
     public void The_map_warns_designers_of_levels_with_forbidden_pieces()
     {
@@ -126,9 +126,9 @@ public sealed class LevelEditorSceneTests : FlowTests
         Assert.Equal(Number, Board.Info.levelId);
     }
 
-    /// <summary>The cell painted here is above the part of the grid that belongs to the board.</summary>
+    /// <summary>The painted cell is too high to be part of the board.</summary>
     [Fact]
-    public void A_level_with_a_piece_above_the_grid_can_be_saved_and_opened_again()
+    public void A_level_can_be_saved_and_opened_after_painting_above_the_board()
     {
         Board.mSelectElement = BoardElementRecord.All[0];
         Board.BeginStroke(50, LevelCheck.GridSize, static _ => { });

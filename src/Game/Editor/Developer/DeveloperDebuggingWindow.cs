@@ -16,8 +16,8 @@ public sealed partial class DeveloperDebuggingWindow : ToolWindow
         {
             if (type != 0) GameConfigTypeManager.Instance.SetConfigType(type);
         };
-        mInputField_FatherCopy.Edited += static level => WinCopy(LevelKind.mother_day_level, level);
-        mInputField_Summer.Edited += static level => WinCopy(LevelKind.summer_day_level, level);
+        mInputField_FatherCopy.Edited += static level => WinEventLevel(LevelKind.mother_day_level, level);
+        mInputField_Summer.Edited += static level => WinEventLevel(LevelKind.summer_day_level, level);
         mInputField_Pass.Edited += static stars => PassManager.Instance.AddStars(stars - PassManager.Instance.StarNum);
         mInputField_Campaign.Edited += static name =>
         {
@@ -51,10 +51,11 @@ public sealed partial class DeveloperDebuggingWindow : ToolWindow
         PlayerDataManager.Instance.NotifyRefresh();
     }
 
-    static void WinCopy(LevelKind kind, int number)
+    /// <summary>Marks a level of a holiday event as won.</summary>
+    static void WinEventLevel(LevelKind kind, int number)
     {
-        foreach (var keeper in Managers.All<IEventWithLevels>())
-            if (keeper.Kind == kind) keeper.UpdateLevelStars(number - 1, 1);
+        foreach (var holiday in Managers.All<IEventWithLevels>())
+            if (holiday.Kind == kind) holiday.UpdateLevelStars(number - 1, 1);
     }
 
     void OnFpsClick()

@@ -14,7 +14,7 @@ public sealed class EditorAssistWindow : ToolWindow
         Fill(mInputField_Pos, Grid(2,
             new ToolButton("ui/pencil", "编辑器", OpenEditor),
             new ToolButton("ui/coin", $"{ManyCoins}", static () => PlayerDataManager.Instance.inventory.gold.Value = ManyCoins),
-            new ToolButton("ui/star", "解锁全部关卡", OpenLevels),
+            new ToolButton("ui/star", "解锁全部关卡", UnlockLevels),
             new ToolButton("ui/close", "删除数据", RunningGame.Current.Store.DeleteAll)));
     }
 
@@ -31,7 +31,7 @@ public sealed class EditorAssistWindow : ToolWindow
         LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_Editor);
     }
 
-    static void OpenLevels()
+    static void UnlockLevels()
     {
         ProgressManager.Instance.SetAllStarsThree();
         PlayerDataManager.Instance.NotifyRefresh();

@@ -10,9 +10,8 @@ public sealed class FpsCounter
     float elapsed;
     int frames;
 
-    /// <summary>
-    /// Called in each frame with the time since the last one. 0 means that the game is paused, and restarts the measurement.
-    /// </summary>
+    /// <summary>Called in each frame.</summary>
+    /// <param name="seconds">Time since the previous frame; 0 while the game is paused, which restarts the measurement.</param>
     public void Sample(float seconds)
     {
         if (seconds == 0 || rates.Count == MostSeconds) rates.Clear();

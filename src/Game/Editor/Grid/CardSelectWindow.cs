@@ -98,9 +98,9 @@ public sealed class CardPicture : Node
         (Width, Height) = (side, side);
         if (cell.itemType != EItemType.none)
         {
-            var room = new Space(GamePlay.Scale_X / 128) { Scale = new(side / (cell.size * GamePlay.Scale_X)) };
-            GamePlay.CreatePicture(cell.WithFixedValues(), room);
-            Add(room);
+            var space = new Space(GamePlay.Scale_X / 128) { Scale = new(side / (cell.size * GamePlay.Scale_X)) };
+            GamePlay.CreatePicture(cell.WithFixedValues(), space);
+            Add(space);
             if (cell.IsRandom) Add(Picture("ui/info", Small).At(BottomRight, over: 0));
             return;
         }

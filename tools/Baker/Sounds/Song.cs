@@ -50,7 +50,8 @@ sealed class Song
         if (words.Length < 3) throw new FormatException("a player needs at least track, instrument and volume");
         var layers = band[words[1]] ?? throw new FormatException($"'{words[1]}' is not an instrument");
         float Number(int place, float usual) => words.Length > place ? Options.Number(words[place]) : usual;
-        players.Add(words[0], new(layers, Number(2, 1), Number(3, 0), Number(4, 1)));
+        if (!players.TryAdd(words[0], new(layers, Number(2, 1), Number(3, 0), Number(4, 1))))
+            throw new FormatException($"the band has two players '{words[0]}'");
     }
 
     Dictionary<string, Track> AddPart(string[] names)
@@ -63,6 +64,7 @@ sealed class Song
     static string[] Bars(string text)
     {
         var bars = text.Split('|', StringSplitOptions.TrimEntries);
+        if (bars.Contains("")) throw new FormatException("a bar is empty; a rest is written as .");
         for (var i = 1; i < bars.Length; i++) if (bars[i] == "%") bars[i] = bars[i - 1];
         return bars;
     }

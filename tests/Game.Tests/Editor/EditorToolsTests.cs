@@ -108,6 +108,17 @@ public sealed class EditorToolsTests : FlowTests
     }
 
     [Fact]
+    public void The_message_after_an_export_counts_only_converted_files()
+    {
+        var damaged = Path.Join(LevelFilePaths.GetLevelFileDir(), $"zoba_level_{Number}.bytes");
+        File.WriteAllBytes(damaged, [1, 0, 0, 0, 9]);
+        LevelFileExporter.LevelFileExporterB.Run();
+        File.Delete(damaged);
+        game.Step(30);
+        Assert.EndsWith("数量：0", PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value);
+    }
+
+    [Fact]
     public void The_screenshot_tool_saves_every_level_and_keeps_the_open_one()
     {
         Assert.True(Board.SaveLevelFile());

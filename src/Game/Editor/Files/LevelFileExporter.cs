@@ -35,6 +35,7 @@ public sealed record LevelFileExporter(string Name, string Pattern, string Folde
         var names = LevelFilePaths.ListNames(Pattern);
         Log.InEditor($"{Name}转换，{Name}数量：{names.Length}");
         var folder = Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), Folder)).FullName;
+        var count = 0;
         foreach (var name in names)
         {
             var file = Path.Join(LevelFilePaths.GetLevelFileDir(), $"{name}.bytes");
@@ -43,13 +44,14 @@ public sealed record LevelFileExporter(string Name, string Pattern, string Folde
             {
                 var converted = Convert(File.ReadAllBytes(file));
                 File.WriteAllBytes(Path.Join(folder, $"{name.Replace(From, To)}.bytes"), converted);
+                count++;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
             {
                 Log.Error($"{name}: {error.Message}");
             }
         }
-        SimpleInfoTipWindow.Say($"新的{Name}生成完毕，数量：{names.Length}");
+        SimpleInfoTipWindow.Say($"新的{Name}生成完毕，数量：{count}");
     }
 }
 

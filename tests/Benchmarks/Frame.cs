@@ -10,16 +10,16 @@ static class Frame
 {
     public static void Measure(Table table)
     {
-        var child = Children.Start(Children.Frame, ("GALLIUM_NOOP", "1"));
+        var child = ChildProcess.Start(ChildProcess.Frame, ("GALLIUM_NOOP", "1"));
         while (child.StandardOutput.ReadLine() is { } line) Console.WriteLine(line);
-        table.Take(Children.End(child));
+        table.AddExitCode(ChildProcess.End(child));
     }
 
     public static int Run()
     {
         using var window = new FrameGame();
         window.RunOneFrame();
-        return window.Table.Missed ? 1 : 0;
+        return window.Table.ExceedsLimit ? 1 : 0;
     }
 
     sealed class FrameGame : Microsoft.Xna.Framework.Game
@@ -34,7 +34,7 @@ static class Frame
             var game = test.Running;
             using var painter = new QuadPainter(GraphicsDevice, game.Assets);
             var list = new DrawList(game.Assets.Letters);
-            game.Screen.Add(new Crowd());
+            game.Screen.Add(new MovingPictures());
             Gallery.Windows["PartsSheet"](game.Screen);
 
             Table.Head("A frame: 500 pictures and 60 texts under an open window");
@@ -54,14 +54,14 @@ static class Frame
     }
 
     /// <summary>Many moving pictures, and some texts.</summary>
-    sealed class Crowd : Node
+    sealed class MovingPictures : Node
     {
         const int Pictures = 500, Texts = 60;
 
         readonly Sprite[] pictures = [.. Enumerable.Range(0, Pictures).Select(static i =>
             new Sprite(i % 2 == 0 ? "board/cube-red" : "board/box-1") { Position = new(i % 20 * 36 - 342, i / 20 * 50 - 600) })];
 
-        public Crowd()
+        public MovingPictures()
         {
             (Wide, Tall) = (true, true);
             Add(

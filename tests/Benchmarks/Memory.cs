@@ -9,17 +9,17 @@ static class Memory
     public static void Measure(Table table)
     {
         table.Head("Memory");
-        table.Add("a bare program with the pictures of the first frame", Taken(Children.Bare), "MB");
-        table.Add("the game with a level on its screen", Taken(Children.Level), "MB", limit: 300);
+        table.Add("a bare program with the pictures of the first frame", MemoryOf(ChildProcess.Bare), "MB");
+        table.Add("the game with a level on its screen", MemoryOf(ChildProcess.Level), "MB", limit: 300);
     }
 
-    static double Taken(string name)
+    static double MemoryOf(string name)
     {
-        var child = Children.Start(name, ("GALLIUM_DRIVER", "softpipe"));
+        var child = ChildProcess.Start(name, ("GALLIUM_DRIVER", "softpipe"));
         while (child.StandardOutput.ReadLine() is not ("drawn" or null)) { }
         child.Refresh();
-        var taken = child.WorkingSet64 / 1048576.0;
-        Children.End(child);
-        return taken;
+        var megabytes = child.WorkingSet64 / 1048576.0;
+        ChildProcess.End(child);
+        return megabytes;
     }
 }

@@ -10,12 +10,12 @@ var parts = new Dictionary<string, Action<Table>>
     ["frame"] = Frame.Measure,
     ["start"] = Start.Measure,
     ["memory"] = Memory.Measure,
-    ["server"] = Crowd.Measure,
+    ["server"] = ServerLoad.Measure,
 };
 
-if (args is ["child", var child]) return Children.Run(child);
+if (args is ["child", var child]) return ChildProcess.Run(child);
 
 var table = new Table();
 foreach (var (name, measure) in parts)
     if (args.Length == 0 || args.Contains(name)) measure(table);
-return table.Missed ? 1 : 0;
+return table.ExceedsLimit ? 1 : 0;

@@ -11,8 +11,8 @@ static class Start
         List<double> ours = [], bare = [];
         for (var i = 0; i < Times; i++)
         {
-            bare.Add(UntilDrawn(Children.Bare));
-            ours.Add(UntilDrawn(Children.Ours));
+            bare.Add(UntilDrawn(ChildProcess.Bare));
+            ours.Add(UntilDrawn(ChildProcess.Ours));
         }
         table.Head($"Start to first frame, median of {Times}");
         table.Add("a bare program with the same pictures", Median(bare), "ms");
@@ -23,10 +23,10 @@ static class Start
     static double UntilDrawn(string name)
     {
         var start = Stopwatch.GetTimestamp();
-        var child = Children.Start(name);
+        var child = ChildProcess.Start(name);
         if (child.StandardOutput.ReadLine() != "drawn") throw new InvalidOperationException(child.StandardError.ReadToEnd());
         var passed = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Children.End(child);
+        ChildProcess.End(child);
         return passed;
     }
 

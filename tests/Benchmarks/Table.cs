@@ -5,17 +5,17 @@ namespace Cubegrove.Benchmarks;
 sealed class Table
 {
     /// <summary>True if a value has exceeded its limit.</summary>
-    public bool Missed { get; private set; }
+    public bool ExceedsLimit { get; private set; }
 
     /// <summary>Adds the exit code of another process that has measured values. It is 0 if no limit was exceeded.</summary>
-    public void Take(int exitCode) => Missed |= exitCode != 0;
+    public void AddExitCode(int exitCode) => ExceedsLimit |= exitCode != 0;
 
     public void Head(string about) => Console.WriteLine($"\n{about}");
 
     public void Add(string what, double value, string unit, double limit = double.NaN)
     {
         var verdict = double.IsNaN(limit) ? "" : value <= limit ? $"at most {limit:0.##}" : $"TOO MUCH: at most {limit:0.##}";
-        Missed |= value > limit;
+        ExceedsLimit |= value > limit;
         Console.WriteLine($"  {what,-52} {value,10:0.00} {unit,-6} {verdict}");
     }
 

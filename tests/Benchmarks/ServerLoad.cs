@@ -7,7 +7,7 @@ namespace Cubegrove.Benchmarks;
 /// Response times of the server, which runs in a second process, while hundreds of players save, read the rankings and chat. In the
 /// first round each player waits a second after every request, in the second round not at all.
 /// </summary>
-static class Crowd
+static class ServerLoad
 {
     const int Players = 500, Seconds = 60;
     /// <summary>Seconds before the measurement begins, in which both programs compile their code.</summary>
@@ -58,15 +58,15 @@ static class Crowd
             var round = 0;
             for (; Stopwatch.GetElapsedTime(began).TotalSeconds < WarmUp + Seconds; round++)
             {
-                await Take(() => sdk.UserSaveData(id, $$$"""{"userData":{{{{Profile}}}"CurLevel":{{{round}}}}}"""));
-                await Take(() => sdk.QueryTopInfo(id, 1));
-                await Take(() => sdk.TeamChat(id, $"This is line {round}."));
+                await Request(() => sdk.UserSaveData(id, $$$"""{"userData":{{{{Profile}}}"CurLevel":{{{round}}}}}"""));
+                await Request(() => sdk.QueryTopInfo(id, 1));
+                await Request(() => sdk.TeamChat(id, $"This is line {round}."));
             }
             var saved = await sdk.UserUidLogin($"device {number}", "deviceId");
             if (saved?.Value?.data.Contains($"\"CurLevel\":{round - 1}}}") != true) Interlocked.Increment(ref failures);
         }
 
-        async Task Take<T>(Func<Task<Answer<T>?>> ask)
+        async Task Request<T>(Func<Task<Answer<T>?>> ask)
         {
             var start = Stopwatch.GetTimestamp();
             if (await ask() is not { IsDone: true }) Interlocked.Increment(ref failures);

@@ -4,7 +4,7 @@ using Cubegrove.Desktop;
 namespace Cubegrove.Benchmarks;
 
 /// <summary>Starts this program again as a second process, for values that can only be measured from outside.</summary>
-static class Children
+static class ChildProcess
 {
     public const string Ours = "ours", Level = "level", Bare = "bare", Frame = "frame";
 

@@ -24,9 +24,9 @@ sealed class CacheFolder
     /// </summary>
     public static void Write(string file, Action<string> write)
     {
-        var own = $"{file}.{Guid.NewGuid():n}";
-        write(own);
-        File.Move(own, file, overwrite: true);
+        var temporary = $"{file}.{Guid.NewGuid():n}";
+        write(temporary);
+        File.Move(temporary, file, overwrite: true);
     }
 
     /// <summary>Marks a file as used, so that it is not deleted soon.</summary>

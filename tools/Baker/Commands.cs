@@ -7,18 +7,18 @@ namespace Cubegrove.Baker;
 /// </summary>
 sealed class Commands : IEnumerable
 {
-    readonly List<(string Name, string[] Takes, Func<string[], int> Run)> commands = [];
+    readonly List<(string Name, string[] Parameters, Func<string[], int> Run)> commands = [];
 
-    public void Add(string name, string takes, Func<string[], int> run) => commands.Add((name, takes.Split(' '), run));
+    public void Add(string name, string parameters, Func<string[], int> run) => commands.Add((name, parameters.Split(' '), run));
 
     public int Run(string[] words)
     {
-        foreach (var (name, takes, run) in commands)
+        foreach (var (name, parameters, run) in commands)
         {
-            var (given, required) = (words.Length - 1, takes.Count(word => word[0] != '['));
-            if (given >= required && given <= takes.Length && words[0] == name) return run(words[1..]);
+            var (given, required) = (words.Length - 1, parameters.Count(word => word[0] != '['));
+            if (given >= required && given <= parameters.Length && words[0] == name) return run(words[1..]);
         }
-        foreach (var (name, takes, _) in commands) Console.Error.WriteLine($"baker {name} {string.Join(' ', takes)}");
+        foreach (var (name, parameters, _) in commands) Console.Error.WriteLine($"baker {name} {string.Join(' ', parameters)}");
         return 2;
     }
 

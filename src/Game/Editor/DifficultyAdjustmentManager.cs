@@ -10,6 +10,6 @@ public sealed class DifficultyAdjustmentManager
     public bool GetShowInfo() => showsInfo;
     public void SetShowInfo(bool shows) => showsInfo.Value = shows;
 
-    /// <summary>Limit that the display shows for comparison. Not saved.</summary>
+    /// <summary>Second number of the display, to compare the remaining share of the goals with. Not saved.</summary>
     public float Factor { get; set; } = 1;
 }

@@ -23,14 +23,14 @@ sealed class Figure
     {
         (root, name) = (drawing.Root, drawing.Root.Attribute("rig")!.Value);
         lines.Add($"rig {name}");
-        foreach (var bone in BonesOf(root)) Cut(bone, parent: "-", drawing.Group);
+        foreach (var bone in BonesOf(root)) AddBone(bone, parent: "-", drawing.Group);
         lines.Add($"order {string.Join(' ', order)}");
-        foreach (var movement in root.Elements().Where(element => element.Name.LocalName == "anim")) Add(movement);
+        foreach (var animation in root.Elements().Where(element => element.Name.LocalName == "anim")) AddAnimation(animation);
     }
 
     static IEnumerable<XElement> BonesOf(XElement element) => element.Elements().Where(inside => inside.Name.LocalName == "bone");
 
-    void Cut(XElement bone, string parent, string group)
+    void AddBone(XElement bone, string parent, string group)
     {
         var id = Word(bone, "id");
         if (!bones.TryAdd(id, bone)) throw new Mistake($"'{name}' has two bones '{id}'", bone);
@@ -38,15 +38,15 @@ sealed class Figure
         var forms = bone.Elements().Except(BonesOf(bone)).ToArray();
         var picture = forms.Length > 0 ? $"{name}/{id}" : "-";
         lines.Add($"bone {id} {parent} {Numeral(bone, "x")} {Numeral(bone, "y")} {Numeral(bone, "r")} {picture}");
-        foreach (var behind in BonesOf(bone).Where(IsBehind)) Cut(behind, id, group);
+        foreach (var behind in BonesOf(bone).Where(IsBehind)) AddBone(behind, id, group);
         if (forms.Length > 0)
         {
             order.Add(id);
             Sketches.Add(new(picture, group, forms, root) { ViewBox = AroundJoint() });
-            foreach (var dress in root.Elements().Where(element => element.Name.LocalName == "sprite"))
-                Sketches.Add(new($"{Word(dress, "name")}/{id}", group, forms, root, dress) { ViewBox = AroundJoint() });
+            foreach (var sprite in root.Elements().Where(element => element.Name.LocalName == "sprite"))
+                Sketches.Add(new($"{Word(sprite, "name")}/{id}", group, forms, root, sprite) { ViewBox = AroundJoint() });
         }
-        foreach (var front in BonesOf(bone).Where(inside => !IsBehind(inside))) Cut(front, id, group);
+        foreach (var front in BonesOf(bone).Where(inside => !IsBehind(inside))) AddBone(front, id, group);
     }
 
     static bool IsBehind(XElement bone) => bone.Attribute("behind") != null;
@@ -59,13 +59,13 @@ sealed class Figure
         return string.Create(CultureInfo.InvariantCulture, $"{-reach} {-reach} {2 * reach} {2 * reach}");
     }
 
-    void Add(XElement movement)
+    void AddAnimation(XElement animation)
     {
-        var length = Numeral(movement, "t");
-        lines.Add($"anim {Word(movement, "name")} {length} {Numeral(movement, "loop")}");
-        var hiddenBones = (movement.Attribute("hide")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        foreach (var hidden in hiddenBones) lines.Add($"k {Known(hidden, movement)} a 0:0 {length}:0");
-        foreach (var keys in movement.Elements())
+        var length = Numeral(animation, "t");
+        lines.Add($"anim {Word(animation, "name")} {length} {Numeral(animation, "loop")}");
+        var hiddenBones = (animation.Attribute("hide")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (var hidden in hiddenBones) lines.Add($"k {Known(hidden, animation)} a 0:0 {length}:0");
+        foreach (var keys in animation.Elements())
         {
             var bone = Known(Word(keys, "bone"), keys);
             foreach (var channel in keys.Attributes().Where(attribute => attribute.Name != "bone"))

@@ -39,13 +39,13 @@ sealed class PictureCache(CacheFolder folder, Library library)
     public Painted Keep(Sketch sketch, TrackedLibrary tracked, Cutout cutout, byte[] pixels)
     {
         var file = PictureFile(sketch, tracked.Used);
-        CacheFolder.Write(file, own =>
+        CacheFolder.Write(file, temporary =>
         {
-            using var writer = new BinaryWriter(File.Create(own));
+            using var writer = new BinaryWriter(File.Create(temporary));
             cutout.Write(writer);
             writer.Write(pixels);
         });
-        CacheFolder.Write(ListFile(sketch), own => File.WriteAllLines(own, tracked.Used.Select(item => $"{item.Kind}\t{item.Name}")));
+        CacheFolder.Write(ListFile(sketch), temporary => File.WriteAllLines(temporary, tracked.Used.Select(item => $"{item.Kind}\t{item.Name}")));
         return new(sketch, cutout, file);
     }
 

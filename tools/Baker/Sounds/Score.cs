@@ -23,7 +23,7 @@ sealed class Score
         var first = note with { At = note.At + layer.At, Volume = note.Volume * layer.Volume, Pan = note.Pan + layer.Pan };
         foreach (var one in layer.Repeat.Of(first))
         {
-            // the frequency of layers with a pitch of their own is only changed by repetitions, so the note contains a factor for them
+            // a layer with a fixed pitch ignores the played note; its Hertz is the factor by which a repetition changes the pitch
             Notes.Add((layer, one with { Hertz = layer.Follows ? one.Hertz : one.Hertz / note.Hertz }));
         }
     }

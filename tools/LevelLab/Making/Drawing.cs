@@ -11,7 +11,7 @@ sealed record Drawing(string Name, string[] Rows)
     /// <summary>Ends the name of a drawing that must not be rotated or turned upside down.</summary>
     const char Upright = '!';
 
-    /// <summary>Reads all drawings of a file. They origin side by side, with a line of names above them.</summary>
+    /// <summary>Reads all drawings of a file. Several drawings are side by side, below a line with their names.</summary>
     public static List<Drawing> ReadAll(string file)
     {
         string[][] lines =

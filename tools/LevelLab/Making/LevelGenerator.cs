@@ -9,7 +9,7 @@ sealed class LevelGenerator(Options options)
 {
     /// <summary>First generated level; those before were designed by hand.</summary>
     const int First = 101;
-    const int GamesOfADraft = 14, MostDrafts = 4;
+    const int GamesPerDraft = 14, MostDrafts = 4;
     /// <summary>Limits for a good number of moves. In shorter games luck decides, longer ones are tedious.</summary>
     const int FewestMoves = 9, ManyMoves = 26;
     /// <summary>Minimum number of cells with more than a cube; fewer make the board look empty.</summary>
@@ -21,8 +21,7 @@ sealed class LevelGenerator(Options options)
     /// <summary>Number of losses after which players get an easier version of a hard level.</summary>
     const int Losses = 3;
     /// <summary>
-    /// The drawings of this number of levels before and after a new one are avoided. The level that it replaces counts, too, so that the
-    /// new one differs from it.
+    /// A new level avoids the drawings of this number of levels before and after it, and that of the level that it replaces.
     /// </summary>
     const int Neighbours = 40;
 
@@ -38,7 +37,7 @@ sealed class LevelGenerator(Options options)
         for (var number = numbers.Min() - Neighbours; number <= numbers.Max() + Neighbours; number++)
             composer.Remember(number, LevelSource.TitleOf(number));
 
-        var tuning = new Tuning(new(options with { Games = GamesOfADraft }));
+        var tuning = new Tuning(new(options with { Games = GamesPerDraft }));
         var best = new Dictionary<int, (LevelSource Draft, float Flaws)>();
         var easing = numbers.ToDictionary(static number => number, static _ => 0);
         for (var round = 1; round <= MostDrafts; round++)

@@ -9,8 +9,8 @@ namespace Cubegrove.Baker.Art;
 /// </summary>
 static class ContactSheet
 {
-    const int Gap = 12, Small = 64, Line = 24, Widest = 1800;
-    static readonly SKColor[] Grounds = [new(0xff2c2a55), new(0xfffff0d8)];
+    const int Gap = 12, Small = 64, Caption = 24, MaxWidth = 1800;
+    static readonly SKColor[] Backgrounds = [new(0xff2c2a55), new(0xfffff0d8)];
 
     public static int Look(string word, string file)
     {
@@ -50,8 +50,8 @@ static class ContactSheet
         int x = 0, y = 0, rowHeight = 0, width = 1;
         foreach (var (_, picture) in pictures)
         {
-            var size = Cell(picture);
-            if (x > 0 && x + size.Width > Widest) (x, y, rowHeight) = (0, y + rowHeight, 0);
+            var size = CellSize(picture);
+            if (x > 0 && x + size.Width > MaxWidth) (x, y, rowHeight) = (0, y + rowHeight, 0);
             places.Add(new(x, y));
             (x, rowHeight) = (x + size.Width, Math.Max(rowHeight, size.Height));
             width = Math.Max(width, x);
@@ -64,19 +64,23 @@ static class ContactSheet
         return sheet;
     }
 
-    static SKSizeI Cell(SKBitmap picture) => new(2 * Ground(picture).Width + Gap, Ground(picture).Height + Line + Gap);
+    static SKSizeI CellSize(SKBitmap picture)
+    {
+        var background = BackgroundSize(picture);
+        return new(Backgrounds.Length * background.Width + Gap, background.Height + Caption + Gap);
+    }
 
-    static SKSizeI Ground(SKBitmap picture) => new(picture.Width + Small + 3 * Gap, Math.Max(picture.Height, Small) + 2 * Gap);
+    static SKSizeI BackgroundSize(SKBitmap picture) => new(picture.Width + Small + 3 * Gap, Math.Max(picture.Height, Small) + 2 * Gap);
 
     static void Paint(SKCanvas canvas, string name, SKBitmap picture, SKPointI place, SKFont font)
     {
         using var paint = new SKPaint();
-        canvas.DrawText(name, place.X + Gap, place.Y + Line - 6, SKTextAlign.Left, font, paint);
-        var ground = Ground(picture);
-        for (var i = 0; i < Grounds.Length; i++)
+        canvas.DrawText(name, place.X + Gap, place.Y + Caption - 6, SKTextAlign.Left, font, paint);
+        var background = BackgroundSize(picture);
+        for (var i = 0; i < Backgrounds.Length; i++)
         {
-            paint.Color = Grounds[i];
-            var box = SKRect.Create(place.X + i * ground.Width, place.Y + Line, ground.Width, ground.Height);
+            paint.Color = Backgrounds[i];
+            var box = SKRect.Create(place.X + i * background.Width, place.Y + Caption, background.Width, background.Height);
             canvas.DrawRect(box, paint);
             canvas.DrawBitmap(picture, box.Left + Gap, box.Top + Gap, SKSamplingOptions.Default);
             var scale = (float)Small / Math.Max(picture.Width, picture.Height);

@@ -23,7 +23,7 @@ sealed class LevelComposer(Dice dice)
     /// <summary>Minimum number of cells of a board, and minimum number of cubes on it.</summary>
     const int FewestCells = 50, FewestCubes = 30;
     const int CountToBringDown = 2;
-    /// <summary>A drawing can be repeated after this number of levels.</summary>
+    /// <summary>Drawings can be repeated after this number of levels.</summary>
     const int MaxDistance = 30;
     /// <summary>
     /// Smaller drawings get a second drawing as a background, because boards with few pieces among many cubes all look the same.
@@ -135,8 +135,8 @@ sealed class LevelComposer(Dice dice)
     IEnumerable<FilledDrawing> Paintings => paintings.Select(static painting => new FilledDrawing(painting, new(Width: 9), []));
 
     /// <summary>
-    /// Chooses the drawing whose last use is furthest away, and then one of the ways to use it. Drawings that can be used in many ways
-    /// don't appear more often than others.
+    /// Chooses a drawing that no nearby level shows, or else the one whose nearest level is furthest away. Then chooses one of the ways to
+    /// use it, so that drawings that can be used in many ways don't appear more often than others.
     /// </summary>
     T ChooseRarest<T>(int level, IEnumerable<T> all, Func<T, Drawing> drawing)
     {

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Editor;
 /// <summary>Saves pictures of levels for designers.</summary>
 static class LevelPhotos
 {
-    /// <summary>Saves a picture of a node as a PNG file. Its sides are cut off to get the format 9:16.</summary>
+    /// <summary>Saves a picture of a node as a PNG file, cut to the format 9:16.</summary>
     public static void Take(Node node, string folder, string name)
     {
         if (Photo.Of(node) is not { } picture) return;

@@ -61,8 +61,8 @@ sealed class MoveJudge
     }
 
     /// <summary>
-    /// Chooses the cube of a group to tap. The special piece appears there; skilled players prefer a cell beside another special piece, or
-    /// one far down.
+    /// Chooses the cube of a group to tap. The new special piece appears on its cell, so skilled players prefer a cell beside another
+    /// special piece, or one far down.
     /// </summary>
     BoardPieceInfo ChooseCube(List<BoardPieceInfo> cubes) =>
         skill.LooksAhead ? cubes.MaxBy(cube => CountSpecialsBeside(cube) * GamePlay.GridSize - cube.y)! : cubes[0];

@@ -20,7 +20,7 @@ public sealed class SoundBakerTests : SourceTests
     [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    chords: C\n    tune: 1 11", 6, "'11' is not a step of a chord")]
     [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    tone: c5", 5, "the band has no player 'tone'")]
     [InlineData("music song\n  band: tune bell 1, tune drum 1\n  play: A", 2, "the band has two players 'tune'")]
-    [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    chords: C |\n    tune: 1", 5, "a bar is empty; a rest is written as .")]
+    [InlineData("music song\n  band: tune bell 1\n  play: A\n  part: A\n    chords: C |", 5, "a bar is empty; a rest is written as .")]
     public void A_mistake_in_a_sound_recipe_is_reported_with_file_and_line(string recipe, int line, string what)
     {
         Write("band.txt", Band);

@@ -39,13 +39,13 @@ sealed class PictureCache(CacheFolder folder, Library library)
     public Painted Keep(Sketch sketch, TrackedLibrary tracked, Cutout cutout, byte[] pixels)
     {
         var file = PictureFile(sketch, tracked.Used);
-        CacheFolder.Write(file, temporary =>
+        CacheFolder.Write(file, path =>
         {
-            using var writer = new BinaryWriter(File.Create(temporary));
+            using var writer = new BinaryWriter(File.Create(path));
             cutout.Write(writer);
             writer.Write(pixels);
         });
-        CacheFolder.Write(ListFile(sketch), temporary => File.WriteAllLines(temporary, tracked.Used.Select(item => $"{item.Kind}\t{item.Name}")));
+        CacheFolder.Write(ListFile(sketch), path => File.WriteAllLines(path, tracked.Used.Select(item => $"{item.Kind}\t{item.Name}")));
         return new(sketch, cutout, file);
     }
 

@@ -58,7 +58,7 @@ static class SoundBaker
     {
         var rendered = Renderer.Render(sound.Score);
         Loudness.Adjust(rendered, sound.Score.Loops ? Loudness.Whole(rendered) : Loudness.Loudest(rendered), sound.Score.Loudness);
-        CacheFolder.Write(sound.File, temporary => SoundFile.Write(temporary, rendered.ToSamples(out var channels), channels, sound.Score.Loops));
+        CacheFolder.Write(sound.File, path => SoundFile.Write(path, rendered.ToSamples(out var channels), channels, sound.Score.Loops));
     }
 
     static void WriteOutput(List<Sound> sounds, string output)

@@ -109,4 +109,17 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal("AB", field.Value);
         Assert.Equal(["changed a", "changed Ab"], log);
     }
+
+    [Fact]
+    public void The_caret_stays_in_place_when_a_typed_character_is_removed()
+    {
+        field.Changed += value => field.Value = value.Replace("!", "");
+        Type("An😀");
+        Press(Key.Left, Key.Left);
+
+        Type("!");
+        Type("b");
+
+        Assert.Equal("Abn😀", field.Value);
+    }
 }

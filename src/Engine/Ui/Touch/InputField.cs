@@ -48,14 +48,18 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     public override bool ReceivesPointer => true;
 
-    /// <summary>The text. Setting it raises no event and keeps the caret's position if possible.</summary>
+    /// <summary>
+    /// The text. Setting it raises no event. The caret keeps its distance from the end, so that it stays between the same
+    /// letters when a handler of Changed removes a character that was just typed before it.
+    /// </summary>
     public string Value
     {
         get => value;
         set
         {
+            var behindCaret = this.value.Length - to;
             this.value = Markup.Clean(value);
-            from = to = Math.Min(to, this.value.Length);
+            from = to = StartOfCharacter(Math.Max(0, this.value.Length - behindCaret));
             ShowValue();
         }
     }
@@ -166,6 +170,9 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
         ShowValue();
         Changed?.Invoke(value);
     }
+
+    /// <summary>Moves a position between the two UTF-16 units of a character to its start.</summary>
+    int StartOfCharacter(int place) => place > 0 && place < value.Length && char.IsLowSurrogate(value[place]) ? place - 1 : place;
 
     int Next(int place) => place >= value.Length ? place : place + Rune.GetRuneAt(value, place).Utf16SequenceLength;
     int Previous(int place) => PreviousIn(value, place);

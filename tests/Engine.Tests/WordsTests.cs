@@ -22,7 +22,7 @@ public sealed class WordsTests : IDisposable
     [Theory]
     [InlineData("en", "1,000 of 1000")]
     [InlineData("de", "1.000 von 1000")]
-    [InlineData("fr", "1 000 sur 1000")]
+    [InlineData("fr", "1\u00a0000 sur 1000")]
     public void Thousands_are_separated_as_usual_in_the_language(string language, string expected)
     {
         var (toFrench, toEnd) = (new string('\t', 6), new string('\t', 12));

@@ -1,4 +1,5 @@
 using Cubegrove.Engine;
+using Cubegrove.Engine.Pictures;
 using Microsoft.Xna.Framework;
 namespace Cubegrove.Desktop;
 
@@ -9,10 +10,21 @@ static class WindowIcon
 
     public static void Show(GameWindow window, Assets assets)
     {
-        var picture = assets.Pictures.Read("app/icon");
+        if (Read(assets) is not { } picture) return;
         var surface = Sdl.CreateSurface(
             picture.Bytes, picture.Width, picture.Height, depth: 32, pitch: picture.Width * 4, RedGreenBlueAlpha);
         Sdl.SetIcon(window.Handle, surface);
         Sdl.FreeSurface(surface);
+    }
+
+    /// <summary>Returns the icon's pixels; null if their file is damaged, since the game can start without an icon.</summary>
+    static Pixels? Read(Assets assets)
+    {
+        try { return assets.Pictures.Read("app/icon"); }
+        catch (Exception error)
+        {
+            Console.Error.WriteLine($"The window's icon can't be read: {error.Message}");
+            return null;
+        }
     }
 }

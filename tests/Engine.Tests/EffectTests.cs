@@ -58,9 +58,8 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(0, Seen());
         game.Step(33);                                       // after a little more than 0.7 s, five of ten rings are left
         Assert.Equal(5, Seen());
-        Assert.True(effect.IsAlive);
         game.Step(16);
-        Assert.False(effect.IsAlive);
+        Assert.Equal(0, Seen());
     }
 
     [Fact]

@@ -24,19 +24,6 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     /// <summary>Colour of the layers that have no colour of their own.</summary>
     public uint Tint = 0xffffff;
 
-    /// <summary>True while particles are visible or still to come.</summary>
-    public bool IsAlive
-    {
-        get
-        {
-            CatchUp();
-            return layers.Any(layer => layer.Any) || plays && layers.Any(layer => WillEmit(layer.Layer));
-        }
-    }
-
-    /// <summary>True if the layer emits later, or emits without end.</summary>
-    bool WillEmit(EffectLayer layer) => time < layer.At + layer.For || layer is { Count: 0, For: 0 };
-
     /// <summary>Starts the effect from its beginning.</summary>
     public void Play()
     {

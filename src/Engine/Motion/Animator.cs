@@ -9,19 +9,6 @@ public sealed class Animator : Behaviour
     readonly Dictionary<string, Func<Tween>> states = [];
     Tween? plays;
     string state = "";
-    bool enabled = true;
-
-    /// <summary>False stops the animation; true starts it again.</summary>
-    public bool Enabled
-    {
-        get => enabled;
-        set
-        {
-            if (enabled == value) return;
-            enabled = value;
-            if (value) Start(state); else plays?.Kill();
-        }
-    }
 
     /// <summary>Adds an animation. The first one added plays when the node is shown.</summary>
     public Animator Add(string name, Func<Tween> movement)
@@ -36,7 +23,7 @@ public sealed class Animator : Behaviour
     {
         if (!states.ContainsKey(name)) return;
         state = name;
-        if (Shown && enabled) Start(name);
+        if (Shown) Start(name);
     }
 
     void Start(string name)
@@ -45,10 +32,6 @@ public sealed class Animator : Behaviour
         plays = states.GetValueOrDefault(name)?.Invoke();
     }
 
-    protected override void OnShown()
-    {
-        if (enabled) Start(state);
-    }
-
+    protected override void OnShown() => Start(state);
     protected override void OnHidden() => plays?.Kill();
 }

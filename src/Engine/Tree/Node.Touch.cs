@@ -19,7 +19,7 @@ partial class Node
     /// </summary>
     internal void Touch(Vector2 point, ref Touched touched)
     {
-        if (!Active || !Seen || IgnoresTaps || !Matrix3x2.Invert(Transform, out var inverse)) return;
+        if (!Active || !IsVisible || IgnoresTaps || !Matrix3x2.Invert(Transform, out var inverse)) return;
         var outside = touched.Place;
         touched.Place = (Layer ?? outside.Layer, Order ?? outside.Order);
         point = Vector2.Transform(point, inverse);

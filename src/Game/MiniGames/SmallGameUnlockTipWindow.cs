@@ -25,8 +25,8 @@ public sealed partial class SmallGameUnlockTipWindow : WindowBase
 
     protected override void OnShown()
     {
-        (mButtonSkip.Seen, mAc_ESC) = (false, static () => { });
-        After(SecondsUntilSkip, () => mButtonSkip.Seen = true);
+        (mButtonSkip.IsVisible, mAc_ESC) = (false, static () => { });
+        After(SecondsUntilSkip, () => mButtonSkip.IsVisible = true);
     }
 
     /// <summary>Starts the game. A level starts in the current scene, while a curtain hides the change of the board.</summary>

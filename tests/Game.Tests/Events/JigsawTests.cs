@@ -157,7 +157,7 @@ public sealed class JigsawTests : IDisposable
         PuzzleActivityManager.Instance.TryStart();
         var window = Open(0, 1, 2, 3, 4);
         string[] Progress() =>
-            [.. window.Visible<Bar>().Where(static bar => bar.Seen).Select(static bar => bar.Visible<Text>().Single().Value)];
+            [.. window.Visible<Bar>().Where(static bar => bar.IsVisible).Select(static bar => bar.Visible<Text>().Single().Value)];
         Assert.Equal(["2/2", "3/6"], Progress());
 
         var chests = game.Screen.All<PinTuBoxElement>().ToArray();

@@ -40,7 +40,7 @@ public sealed class ClimbTree : RankingLandscape
     {
         var scroll = landscape.Way;
         foreach (var (place, branch) in mElementList.Index())
-            branch.Seen = MathF.Abs(OffsetOf(place) - scroll.Offset - scroll.Box.Height / 2) < scroll.Box.Height / 2 + 2 * BranchHeight;
+            branch.IsVisible = MathF.Abs(OffsetOf(place) - scroll.Offset - scroll.Box.Height / 2) < scroll.Box.Height / 2 + 2 * BranchHeight;
     }
 
     protected override void OnHidden()

@@ -41,7 +41,7 @@ public abstract class CopyChestWindow : WindowBase
         After(SecondsUntilTappable, () => CanBeOpened = true);
     }
 
-    bool CanBeOpened { set => (mEffectObj.IgnoresTaps, mText_1.Seen) = (!value, value); }
+    bool CanBeOpened { set => (mEffectObj.IgnoresTaps, mText_1.IsVisible) = (!value, value); }
 
     /// <summary>Gives the prize and shows it in the reward pop-up. Called when the player taps the chest.</summary>
     private protected virtual void Open()

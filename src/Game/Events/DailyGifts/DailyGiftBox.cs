@@ -23,11 +23,11 @@ public sealed class DailyGiftBox : Node
         Add(mGift.In(Bottom), (mElement = Column(mIcon, mTextNum).Gap(Small)).In(Top), mLight, Tap);
     }
 
-    public void Hide() => (mGift.Seen, mElement.Seen, Tap.IgnoresTaps) = (false, false, true);
+    public void Hide() => (mGift.IsVisible, mElement.IsVisible, Tap.IgnoresTaps) = (false, false, true);
 
     public void Appear()
     {
-        mGift.Seen = true;
+        mGift.IsVisible = true;
         mGift.Figure.Play("idle", loops: true);
     }
 
@@ -53,7 +53,7 @@ public sealed class DailyGiftBox : Node
         var (picture, count) = prize.ToPrizes().First();
         mIcon.Image = picture;
         mTextNum.Show(count);
-        (mElement.Seen, mElement.Scale, mElement.Position) = (true, new(.5f), new(0, -90));
+        (mElement.IsVisible, mElement.Scale, mElement.Position) = (true, new(.5f), new(0, -90));
         mElement.MoveYTo(0, .2f).Ease(Ease.OutSine);
         mElement.ScaleTo(1, .2f).Ease(Ease.OutBack).Delay(.2f);
     }

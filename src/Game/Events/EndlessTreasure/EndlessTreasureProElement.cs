@@ -41,7 +41,7 @@ public sealed class EndlessTreasureProElement : Node
         (mTick.Active, mLock.Active) = (stage < next, stage > next);
         ShowPrizes();
         ShowButton(takesTaps: stage == next);
-        mButton.Seen = stage >= next;                        // hidden like this, it still takes up its space
+        mButton.IsVisible = stage >= next;                        // hidden like this, it still takes up its space
         mPrizeList.Alpha = stage < next ? FadedAlpha : 1;
     }
 
@@ -70,7 +70,7 @@ public sealed class EndlessTreasureProElement : Node
     // ---- steps of the animation, called by the window
 
     /// <summary>Fades the items of a taken gift, while copies of them fly to the player.</summary>
-    public void FadeContent() => (mButton.IgnoresTaps, mButton.Seen, mPrizeList.Alpha) = (true, false, FadedAlpha);
+    public void FadeContent() => (mButton.IgnoresTaps, mButton.IsVisible, mPrizeList.Alpha) = (true, false, FadedAlpha);
 
     public void Tick()
     {

@@ -61,14 +61,14 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
 
     protected override void Refresh()
     {
-        (mButtonBuy.Seen, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);              // the invisible button still takes up its space
+        (mButtonBuy.IsVisible, mHasBuy.Active) = (!Pass.HasBuy, Pass.HasBuy);              // the invisible button still takes up its space
         mScrollRect.RefreshList(PassStage.Count + 1);
     }
 
     /// <summary>Removes the locks after a purchase, so that the golden prizes reached so far can be claimed.</summary>
     void IPurchaseWindow.OnPurchased()
     {
-        if (Pass.HasBuy && mButtonBuy.Seen) mSky.Celebrate(mButtonBuy, "sound_StarArrival");
+        if (Pass.HasBuy && mButtonBuy.IsVisible) mSky.Celebrate(mButtonBuy, "sound_StarArrival");
         Refresh();
     }
 

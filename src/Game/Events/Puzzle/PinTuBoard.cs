@@ -46,7 +46,7 @@ public sealed class PinTuBoard : Node
     public Pixels? TakePhoto()
     {
         foreach (var piece in Content.Children)
-            if (piece is PieceElement { IsPlaced: false }) piece.Seen = false;           // the player still holds it
+            if (piece is PieceElement { IsPlaced: false }) piece.IsVisible = false;           // the player still holds it
         return Photo.Of(mPicture);
     }
 }

@@ -29,7 +29,7 @@ public sealed class PinTuBoxElement : Element
         if (!Active) return;
         var steps = prizes[Prize].Pieces - before;
         mCanGetPrize.Active = PuzzleActivityManager.Instance.CanClaim(Prize);
-        mProgress.Seen = found >= before;
+        mProgress.IsVisible = found >= before;
         mProgress.Show(Math.Min(found!.Value - before, steps), steps);
     }
 }

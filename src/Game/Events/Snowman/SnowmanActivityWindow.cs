@@ -30,7 +30,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
     {
         base.OnShown();
         Snowman.ShowCounter.Add();
-        mSnowman.Seen = true;
+        mSnowman.IsVisible = true;
         mSnowman.Figure.Play($"normal_stage{Snowman.CurStage}", loops: true);
         PrepareMove();
     }
@@ -94,7 +94,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
         mSky.Add(jumper);
         jumper.Position = jumper.PositionOn(mSnowman.Figure);
         jumper.Play(mSnowman.Figure.Does, loops: true);
-        mSnowman.Seen = false;
+        mSnowman.IsVisible = false;
         mUI.FadeTo(0, FadeSeconds);
         mBG.FadeTo(0, FadeSeconds);
         new Sequence(jumper)

@@ -102,7 +102,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         landscape.Sink();
         var half = mScrollRect.Box.Height / 2;
         foreach (var point in points)
-            point.Seen = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - half) < half + StepHeight;
+            point.IsVisible = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - half) < half + StepHeight;
     }
 
     // ---- animation of what has happened since the player last saw the window

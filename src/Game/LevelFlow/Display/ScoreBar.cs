@@ -44,7 +44,7 @@ public sealed class ScoreBar : Node
     {
         base.ArrangeContent(room);
         // at least as wide as its picture, so that the round ends keep their shape
-        mFill.Seen = Part > 0;
+        mFill.IsVisible = Part > 0;
         mFill.Arrange(mFill.Box with { Width = MathF.Max(mFill.Need.X, mFill.Box.Width * Part) });
         for (var i = 0; i < StarPositions.Length; i++)
         {

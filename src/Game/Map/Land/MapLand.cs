@@ -88,7 +88,7 @@ public class MapLand : Node
     internal void Animate()
     {
         foreach (var thing in mThings)
-            if (thing is { Active: true, Seen: true }) thing.Animate();
+            if (thing is { Active: true, IsVisible: true }) thing.Animate();
     }
 
     private protected virtual void Refresh(MapElement element) { }
@@ -100,7 +100,7 @@ public class MapLand : Node
     {
         const float highest = 250;                           // height of the tallest thing, and radius of the largest spot
         (lower, upper) = (lower - Position.Y - highest, upper - Position.Y + highest);
-        foreach (var part in parts) part.Seen = part.Position.Y > lower && part.Position.Y < upper;
+        foreach (var part in parts) part.IsVisible = part.Position.Y > lower && part.Position.Y < upper;
     }
 
     /// <summary>Rebuilds the landscape for another block.</summary>

@@ -38,7 +38,7 @@ sealed class MapSky : Node
             var side = number % 2 * 2 - 1;
             mClouds[i].Position = new(side * (380 + 24 * (float)Math.Sin(Clock.Time * .2 + number)), (number + .5f) * CloudDistance);
             mShadows[i].Position = mClouds[i].Position + new Vector2(-20, -130);
-            mClouds[i].Seen = mShadows[i].Seen = !hasSides;
+            mClouds[i].IsVisible = mShadows[i].IsVisible = !hasSides;
             var region = Way.RegionAt(mClouds[i].Position.Y);
             (mClouds[i].Tint, mShadows[i].Tint) = (region.Clouds, Colour.Mix(region.Ground, 0x14204a, .3f));
         }

@@ -23,6 +23,6 @@ public sealed partial class CatchThiefStartWindow : WindowBase
     {
         mButtonClose.Active = false;
         After(CloseDelay, () => mButtonClose.Active = true);
-        Every(1, () => mTextCountDown.Seen = CatchThiefManager.Instance.GetRemainingSeconds() > 0);
+        Every(1, () => mTextCountDown.IsVisible = CatchThiefManager.Instance.GetRemainingSeconds() > 0);
     }
 }

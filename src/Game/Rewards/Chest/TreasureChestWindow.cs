@@ -49,7 +49,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     void HideAll()
     {
         foreach (var part in (Node[])[mButtonOpen, mButtonAds, mButtonClaim, mEffectBoxGlow]) part.Active = false;
-        foreach (var card in mElementList) card.Seen = false;
+        foreach (var card in mElementList) card.IsVisible = false;
     }
 
     static void Pulse(Button button)
@@ -159,7 +159,7 @@ public sealed partial class TreasureChestElement : Element
 
     public void SetSlot(TreasureChestSlot? slot)
     {
-        (Active, Seen) = (slot != null, false);
+        (Active, IsVisible) = (slot != null, false);
         if (slot == null) return;
         var item = slot.Content.ToItems()[0];
         mBG.Image = item.Kind == PrizeKind.gold ? "chest/card-gold" : "chest/card";
@@ -172,13 +172,13 @@ public sealed partial class TreasureChestElement : Element
     public void FlyFrom(Node chest)
     {
         KillTweens();
-        (Seen, mBack.Seen, mBG.Seen, mEffect_KaiPai.Active) = (true, true, false, false);
+        (IsVisible, mBack.IsVisible, mBG.IsVisible, mEffect_KaiPai.Active) = (true, true, false, false);
         (Position, Scale) = (PositionOn(chest), default);
         var middle = new Vector2(Parent!.Box.Width / 2 - Box.Centre.X, 0);
         new Sequence(this).Pause(.2f)
             .Append(MoveTo(middle, .25f).Ease(Ease.OutSine)).Join(ScaleTo(LargeScale, .25f).Ease(Ease.OutSine))
             .Append(ScaleTo(new Vector2(0, LargeScale), .1f).Ease(Ease.Linear))
-            .Call(() => (mBack.Seen, mBG.Seen) = (false, true))
+            .Call(() => (mBack.IsVisible, mBG.IsVisible) = (false, true))
             .Append(ScaleTo(LargeScale, .1f).Ease(Ease.Linear)).Pause(.1f)
             .Append(MoveTo(default, .15f).Ease(Ease.InSine)).Join(ScaleTo(1, .15f).Ease(Ease.InSine))
             .Call(() =>

@@ -34,8 +34,8 @@ public sealed partial class FreeCoinsPointerWindow : WindowBase
         AdjustEventTable.TrackEvent("2_gamefinished_videogift_imp");
         mTextTitle.Say(GamePlay.mGameStatus.movesOfferDeclined ? "FreeCoins" : "Congratulations2");      // no congratulations before a loss
         (mPointer.Turn, targetAngle) = (0, -MaxAngle);
-        (mButtonNo.Seen, mAc_ESC) = (false, static () => { });
-        After(SecondsUntilNoThanks, () => (mButtonNo.Seen, mAc_ESC) = (true, OnClose));
+        (mButtonNo.IsVisible, mAc_ESC) = (false, static () => { });
+        After(SecondsUntilNoThanks, () => (mButtonNo.IsVisible, mAc_ESC) = (true, OnClose));
     }
 
     protected override void OnUpdate()

@@ -81,7 +81,7 @@ public sealed partial class SevenDayPrizeElement : Element
         (mPrizes.Scale, mPrizes.Position) = (Vector2.One, default);
         mCard.Image = daysAhead == 0 ? CardToday : Card;
         (mCover.Active, mGift.Active, mTick.Active) = (daysAhead > 0, daysAhead == 0, status > 0);
-        (mPrizes.Seen, mPrizes.Alpha, mLight.Active) = (daysAhead < 0 || IsLast && daysAhead > 0, daysAhead < 0 ? .6f : 1, daysAhead == 0);
+        (mPrizes.IsVisible, mPrizes.Alpha, mLight.Active) = (daysAhead < 0 || IsLast && daysAhead > 0, daysAhead < 0 ? .6f : 1, daysAhead == 0);
         mText_Day.Say($"SevenDayPrize_Day_{day}");
     }
 
@@ -96,7 +96,7 @@ public sealed partial class SevenDayPrizeElement : Element
 
         AudioManager.Instance.PlaySound("sound_sign");
         mLight.Burst("gift-opens", on: mGift);
-        mPrizes.Seen = true;
+        mPrizes.IsVisible = true;
         (mPrizes.Position, mPrizes.Scale) = (mPrizes.PositionOn(mGift), new(.2f));
         mPrizes.ScaleTo(1, .45f).Ease(Ease.OutBack);
         mPrizes.JumpTo(default, 46, .45f);

@@ -25,7 +25,7 @@ public sealed partial class SignDoubleWidget : Element
     /// <param name="untilNoThanks">Seconds after which the player can decline the offer.</param>
     public void Show(IReadOnlyList<PrizeShowItem> items, float untilNoThanks)
     {
-        (mButtons.Seen, mButtonNoThanks.Seen) = (false, false);
+        (mButtons.IsVisible, mButtonNoThanks.IsVisible) = (false, false);
         for (var i = 0; i < mElementList.Length; i++)
         {
             mElementList[i].Active = i < items.Count;
@@ -33,9 +33,9 @@ public sealed partial class SignDoubleWidget : Element
         }
         After(items.Count * BetweenItems, () =>
         {
-            (mButtons.Seen, mButtons.Scale) = (true, default);
+            (mButtons.IsVisible, mButtons.Scale) = (true, default);
             mButtons.ScaleTo(1, .25f).Ease(Ease.OutBack);
-            After(untilNoThanks, () => mButtonNoThanks.Seen = true);
+            After(untilNoThanks, () => mButtonNoThanks.IsVisible = true);
         });
     }
 }

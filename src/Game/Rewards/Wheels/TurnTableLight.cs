@@ -11,7 +11,7 @@ public sealed class TurnTableLight : Node
     const double RelativeSpeed = .35;
 
     readonly Picture mLight_1 = new("luck/wheel-lamps-1"), mLight_2 = new("luck/wheel-lamps-2");
-    readonly Picture running = new("luck/wheel-lamps-run") { Seen = false };
+    readonly Picture running = new("luck/wheel-lamps-run") { IsVisible = false };
 
     public TurnTableLight()
     {
@@ -25,21 +25,21 @@ public sealed class TurnTableLight : Node
     void Blink()
     {
         StopTasks();
-        Every(BlinkSeconds, () => (mLight_1.Seen, mLight_2.Seen, running.Seen) = (!mLight_1.Seen, mLight_1.Seen, false));
+        Every(BlinkSeconds, () => (mLight_1.IsVisible, mLight_2.IsVisible, running.IsVisible) = (!mLight_1.IsVisible, mLight_1.IsVisible, false));
     }
 
     /// <param name="angle">Angle of the wheel, in degrees.</param>
     public void RunWith(double angle)
     {
         StopTasks();
-        (mLight_1.Seen, mLight_2.Seen, running.Seen) = (false, false, true);
+        (mLight_1.IsVisible, mLight_2.IsVisible, running.IsVisible) = (false, false, true);
         running.Turn = -DegreesPerLamp * (float)(Math.Floor(angle * RelativeSpeed / DegreesPerLamp) % (360 / DegreesPerLamp));
     }
 
     public void FlashUp(float seconds)
     {
-        running.Seen = false;
-        Every(FlashSeconds, () => mLight_1.Seen = mLight_2.Seen = !mLight_1.Seen);
+        running.IsVisible = false;
+        Every(FlashSeconds, () => mLight_1.IsVisible = mLight_2.IsVisible = !mLight_1.IsVisible);
         After(seconds, Blink);
     }
 }

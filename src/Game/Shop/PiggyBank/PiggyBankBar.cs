@@ -30,7 +30,7 @@ public sealed class PiggyBankBar : Element
     protected override void ArrangeContent(Rect room)
     {
         base.ArrangeContent(room);
-        mImageProgress.Seen = filledShare > 0;
+        mImageProgress.IsVisible = filledShare > 0;
         var width = MathF.Max(mImageProgress.Need.X, mImageProgress.Box.Width * MathF.Min(1, filledShare));
         mImageProgress.Arrange(mImageProgress.Box with { Width = width });
         foreach (var mark in (Node[])[mImageSign, mTextRequireList[1]])

@@ -16,7 +16,7 @@ public sealed class TeamMateRow : Element
     /// <param name="onPrize">Called with the tapped node and its prize.</param>
     public void Show(TeamMateLine line, TeamEventManager owner, Action<Node, PlacePrize> onPrize)
     {
-        (row.Seen, mHeading.Active) = (line.Mate != null, line.Mate == null);
+        (row.IsVisible, mHeading.Active) = (line.Mate != null, line.Mate == null);
         if (line.Mate is not { } mate)
         {
             mTextHeading.Say(line.Heading);

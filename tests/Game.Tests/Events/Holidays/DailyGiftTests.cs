@@ -28,7 +28,7 @@ public sealed class DailyGiftTests : FlowTests
 
     static Button Box(WindowBase window, int number) => window.All<DailyGiftBox>().ElementAt(number).Tap;
     static string[] Open(WindowBase window) =>
-        [.. window.All<DailyGiftBox>().Select(static box => box.All<Text>().Single() is { Parent.Seen: true } text ? text.Value : "")];
+        [.. window.All<DailyGiftBox>().Select(static box => box.All<Text>().Single() is { Parent.IsVisible: true } text ? text.Value : "")];
 
     [Fact]
     public void Each_day_of_the_event_offers_one_gift()

@@ -114,9 +114,9 @@ public sealed class TrailTests : FlowTests
         Assert.Contains("1H", Texts(window));
         var noThanks = window.All<Link>().Single();
         Wait(2.1f);
-        Assert.False(noThanks.Seen);
+        Assert.False(noThanks.IsVisible);
         Wait(.15f);
-        Assert.True(noThanks.Seen);
+        Assert.True(noThanks.IsVisible);
 
         Tap(window, "FreeCoins");
         WatchVideo();

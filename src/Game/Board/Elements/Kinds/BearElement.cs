@@ -25,9 +25,9 @@ public sealed class BearElement : BoardElementBase
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        mMouthOpen.Seen = mFallState == ElementFallState.falling;
-        mObject.Seen = !mMouthOpen.Seen;
-        if (!mObject.Seen || Clock.Time <= nextMovement) return;
+        mMouthOpen.IsVisible = mFallState == ElementFallState.falling;
+        mObject.IsVisible = !mMouthOpen.IsVisible;
+        if (!mObject.IsVisible || Clock.Time <= nextMovement) return;
         nextMovement = Clock.Time + Pause;
         if (IsCovered) return;
         if (Dice.Looks.Below(2) == 1) Do("wave", 1.167f); else Do("jump", 1.233f);

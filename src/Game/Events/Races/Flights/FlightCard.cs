@@ -61,7 +61,7 @@ public abstract class FlightCard : Element
 
     void Refresh()
     {
-        Seen = race.IsValid;
+        IsVisible = race.IsValid;
         mTextTitle.Say(race.State is FlightState.Flying or FlightState.Won ? title : "Finished");
         (mNoJoinGroup.Active, mGetPrizeGroup.Active) = (!race.HasGroup, race.CanClaimPrize);
         mHasJoinGroup.Active = race.HasGroup && !race.CanClaimPrize;

@@ -38,7 +38,7 @@ partial class TestGame
     void TapCell(int x, int y)
     {
         Screen.Layout();
-        Tap(Board.mContent.OnStage + new Vector2(x + .5f, -y - .5f) * GamePlay.Scale_X * Board.UnitsPerStep);
+        Tap(Board.mContent.OnStage + new Vector2(x + .5f, -y - .5f) * GamePlay.Scale_X * Board.StageUnitsPerUnit);
     }
 
     public void Hit(int x, int y, int strength = 1) => Board.HitCell(Left + x, Bottom + y, strength);

@@ -41,7 +41,7 @@ sealed class PageTextures : IDisposable
     /// <summary>Loads all pages that the quads need, and uploads new letters and new pictures of the game.</summary>
     public void Prepare(ReadOnlySpan<Quad> quads, IReadOnlyList<(int Mask, Quad Opening)> openings)
     {
-        while (assets.Made.Fresh.TryDequeue(out var made)) Replace(made.Page, made.Pixels);
+        while (assets.RuntimePictures.Fresh.TryDequeue(out var made)) Replace(made.Page, made.Pixels);
         frame++;
         foreach (ref readonly var quad in quads) Use(quad.Page);
         if (openings.Count > 0) Use(openings[0].Opening.Page);        // all openings use the same page

@@ -53,7 +53,7 @@ public sealed partial class RunningGame : IDisposable
     /// Renders a draw list to an image of the given width and height. Set by programs that can draw; without one, the
     /// images are empty.
     /// </summary>
-    public Func<DrawList, int, int, Pixels> Develop { get; set; } = static (_, width, height) => new(width, height);
+    public Func<DrawList, int, int, Pixels> Render { get; set; } = static (_, width, height) => new(width, height);
 
     /// <summary>True for developers: the game writes more to the log, and the level editor can change files.</summary>
     public bool IsInsideEditor { get; set; }
@@ -87,7 +87,7 @@ public sealed partial class RunningGame : IDisposable
     }
 
     /// <summary>Creates another game with new state that shares the content files already read.</summary>
-    public RunningGame Beside(ulong seed = 0) => new(seed, WallClock, new(), AssetFolder) { assets = Assets };
+    public RunningGame CreateSibling(ulong seed = 0) => new(seed, WallClock, new(), AssetFolder) { assets = Assets };
 
     /// <summary>Makes this the current game until the result is disposed; then the previous one is current again.</summary>
     public Entry Enter() => new(this);

@@ -21,9 +21,9 @@ static class Map
         table.Head("The map");
         // saving the played time once a minute allocates memory, so all rounds together take less than a minute of game time
         table.Add("a frame at rest", 500, Frame, mostMicroseconds: 500, mostBytes: 0);
-        table.Add("a frame while the whole map scrolls by", (int)(scroll.Furthest / Fast), () =>
+        table.Add("a frame while the whole map scrolls by", (int)(scroll.MaxOffset / Fast), () =>
         {
-            scroll.Offset = (scroll.Offset + Fast) % scroll.Furthest;
+            scroll.Offset = (scroll.Offset + Fast) % scroll.MaxOffset;
             Frame();
         }, mostMicroseconds: 1000);
 

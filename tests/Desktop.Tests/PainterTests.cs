@@ -101,7 +101,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public void A_picture_taken_of_the_game_can_be_saved_cut_shown_and_released()
     {
-        var made = game.Running.Assets.Made;
+        var made = game.Running.Assets.RuntimePictures;
         var board = new Node { Position = new(100, 300), Scale = new(2) };
         board.Add(new Picture("ui/blank") { Width = 100, Height = 100, Tint = Red });
         var before = Plate(Blue, 720, 1280);                 // not part of the picture

@@ -32,7 +32,7 @@ public sealed class TestGraphics : IDisposable
     public IDisposable AddPainter(RunningGame game)
     {
         var painter = Do(device => new QuadPainter(device, game.Assets));
-        game.Develop = (list, width, height) => Do(_ => painter.Develop(list, width, height));
+        game.Render = (list, width, height) => Do(_ => painter.Render(list, width, height));
         return new Painter(() => Do(_ => { painter.Dispose(); return 0; }));
     }
 

@@ -111,7 +111,7 @@ public sealed class TeamPageTests : ServerTestBase
 
             var (rows, list) = (anna.Game.Screen.All<TeamMessage_Chat>().Where(static row => row.Active).ToArray(), Find<Scroll>(anna));
             Assert.True(rows[^1].mData.IsSending);
-            Assert.Equal(list.Furthest, list.Offset);
+            Assert.Equal(list.MaxOffset, list.Offset);
             Assert.True(rows[^2].Box.Height > rows[^1].Box.Height + 60);
             Assert.All(rows.Zip(rows.Skip(1)), static pair => Assert.Equal(pair.First.Box.Bottom + 14, pair.Second.Box.Y, .01));
             Assert.Empty(anna.Game.Screen.Overflowing());

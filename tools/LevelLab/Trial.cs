@@ -14,7 +14,7 @@ static class Trial
     /// <param name="first">Another game, whose loaded pictures and texts are used again.</param>
     public static Outcome Play(RunningGame first, LevelData level, Skill skill, ulong seed)
     {
-        using var game = first.Beside(seed);
+        using var game = first.CreateSibling(seed);
         string? fault = null;
         game.Report = (what, error) => fault ??= $"{what}: {error}";
         game.Logged = (kind, text) => { if (kind == LogKind.Error) fault ??= text; };

@@ -53,7 +53,7 @@ sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
         GamePlay.mGameStatus.runState = GameRunState.none;   // otherwise a level file without moves would be lost at once
         for (var step = 0; step < Steps; step++) game.Step();
         game.Screen.Show(list);
-        var pixels = painter.Develop(list, Width, Height).Cut((Width - Side) / 2, Height - Top - Side, Side, Side);
+        var pixels = painter.Render(list, Width, Height).Cut((Width - Side) / 2, Height - Top - Side, Side, Side);
         using var board = SKImage.FromEncodedData(pixels.ToPng());
         var place = SKRect.Create(x, y + Caption, SideOnSheet, SideOnSheet);
         canvas.DrawImage(board, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

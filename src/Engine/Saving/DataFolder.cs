@@ -17,18 +17,18 @@ public sealed class DataFolder(string path)
     /// Writes a file. The new content goes to a temporary file that then replaces the old one, so that a complete file
     /// exists at any time.
     /// </summary>
-    /// <param name="isPrecious">
+    /// <param name="flushToDisk">
     /// True to wait until the disk has written the data, which takes longer than a frame. Not needed for files that can be
     /// downloaded again.
     /// </param>
-    public void Replace(string name, ReadOnlySpan<byte> content, bool isPrecious = true)
+    public void Replace(string name, ReadOnlySpan<byte> content, bool flushToDisk = true)
     {
         var file = PathOf(name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         using (var beside = File.Create(file + ".new"))
         {
             beside.Write(content);
-            beside.Flush(flushToDisk: isPrecious);
+            beside.Flush(flushToDisk: flushToDisk);
         }
         File.Move(file + ".new", file, overwrite: true);
     }

@@ -16,6 +16,6 @@ public static class Photo
         var list = new DrawList(game.Assets.Letters);
         list.Start(new(0, 0, width, height), pixels, place.Corner);
         list.DrawAlone(node);
-        return game.Develop(list, width, height);
+        return game.Render(list, width, height);
     }
 }

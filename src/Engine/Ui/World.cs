@@ -9,7 +9,7 @@ public class World : Space
     public World(float pixel) : base(pixel) => Add(Camera);
 
     /// <summary>Stage units per unit of the world.</summary>
-    public float UnitsPerStep => Box.Height * Camera.Viewport.Height / (2 * Camera.Size);
+    public float StageUnitsPerUnit => Box.Height * Camera.Viewport.Height / (2 * Camera.Size);
 
     internal override Matrix3x2 Inside
     {
@@ -18,7 +18,7 @@ public class World : Space
             var view = Camera.Viewport;
             var middle = Box.Size * new Vector2(view.X + view.Width / 2, 1 - view.Y - view.Height / 2);
             var looksAt = Camera.Position with { Y = -Camera.Position.Y };
-            return Matrix3x2.CreateTranslation(-looksAt) * Matrix3x2.CreateScale(UnitsPerStep) * Matrix3x2.CreateTranslation(middle);
+            return Matrix3x2.CreateTranslation(-looksAt) * Matrix3x2.CreateScale(StageUnitsPerUnit) * Matrix3x2.CreateTranslation(middle);
         }
     }
 }

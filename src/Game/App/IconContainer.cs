@@ -15,7 +15,7 @@ public sealed class IconContainer
 
     /// <summary>Name under which the picture can be drawn, or null. Callers then keep the picture that they show.</summary>
     public string? GetIcon(string name) =>
-        icons.TryGetValue(name, out var made) ? made : Assets.Pictures.Has(name) || Assets.Made.Find(name) != null ? name : null;
+        icons.TryGetValue(name, out var made) ? made : Assets.Pictures.Has(name) || Assets.RuntimePictures.Find(name) != null ? name : null;
 
     /// <summary>Assigns a picture to a name, or none. Replaces an earlier one.</summary>
     public void CacheIcon(string name, Pixels? picture)
@@ -36,7 +36,7 @@ public sealed class IconContainer
 
     static void Store(Dictionary<string, string?> pictures, string name, Pixels? picture)
     {
-        if (pictures.GetValueOrDefault(name) is { } before) Assets.Made.Release(before);
-        pictures[name] = picture == null ? null : Assets.Made.Add(picture);
+        if (pictures.GetValueOrDefault(name) is { } before) Assets.RuntimePictures.Release(before);
+        pictures[name] = picture == null ? null : Assets.RuntimePictures.Add(picture);
     }
 }

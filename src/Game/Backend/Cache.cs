@@ -28,7 +28,7 @@ sealed class Cache<T>(string name, Func<string, T?> read, Func<T, string> write)
     /// <summary>Saves the value after a change inside it.</summary>
     public void Save()
     {
-        try { files.Replace(File, Encoding.UTF8.GetBytes(write(Value)), isPrecious: false); }
+        try { files.Replace(File, Encoding.UTF8.GetBytes(write(Value)), flushToDisk: false); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"写文件发生错误，{error.Message}"); }
     }
 

@@ -23,7 +23,7 @@ public sealed class MainGroup_Ranking_TopBottom : Node
     protected override void OnCreated()
     {
         mButtonTop.Clicked += () => JumpTo(0, mButtonTop);
-        mButtonBottom.Clicked += () => JumpTo(mScrollRect.Furthest, mButtonBottom);
+        mButtonBottom.Clicked += () => JumpTo(mScrollRect.MaxOffset, mButtonBottom);
         mScrollRect.Moved += OnScrolled;
     }
 
@@ -41,7 +41,7 @@ public sealed class MainGroup_Ranking_TopBottom : Node
     void RefreshButtons()
     {
         Show(mButtonTop, mScrollRect.Offset > 0);
-        Show(mButtonBottom, mScrollRect.Offset < mScrollRect.Furthest);
+        Show(mButtonBottom, mScrollRect.Offset < mScrollRect.MaxOffset);
         fadesAt = Clock.Time + SecondsShown;
     }
 

@@ -116,7 +116,7 @@ public sealed class ToolTests : IDisposable
         game.Step();
         Assert.Equal(24, fills);
 
-        list.Offset = list.Furthest;
+        list.Offset = list.MaxOffset;
         game.Step();
         Assert.Equal(Enumerable.Range(988, 13), list.Visible<Cell>().Select(cell => cell.Filled).Order());
         Assert.Equal(24, list.Children.Length);

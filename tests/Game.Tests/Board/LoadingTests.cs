@@ -50,7 +50,7 @@ public sealed class LoadingTests : BoardTests
 
         Assert.Equal((size, itemScale), (game.Board.mGameCamera.Size, game.Status.itemScale));
         var left = game.Board.cellObjects[0].OnStage.X;
-        var right = game.Board.cellObjects[^1].OnStage.X + GamePlay.Scale_X * game.Board.UnitsPerStep;
+        var right = game.Board.cellObjects[^1].OnStage.X + GamePlay.Scale_X * game.Board.StageUnitsPerUnit;
         Assert.InRange(left, 0, 60);
         Assert.InRange(right, 660, 720);
     }

@@ -43,7 +43,7 @@ public sealed class BannerTests : FlowTests
         Allow();
         game.Board.FitCameraToBoard();
         game.Step();
-        Assert.Equal(usual - .28f * game.Board.UnitsPerStep, Height(), 2);
+        Assert.Equal(usual - .28f * game.Board.StageUnitsPerUnit, Height(), 2);
 
         PlayerDataManager.Instance.OnPurchaseSuccess(0);
         game.Step();

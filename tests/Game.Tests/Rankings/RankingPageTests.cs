@@ -24,7 +24,7 @@ public sealed class RankingPageTests : IDisposable
         Assert.True(Pinned(list.EndOf(own) - room - 3).Is);
         Assert.False(Pinned(list.EndOf(own) - room).Is);
         Assert.Equal(room, list.Box.Height);
-        Assert.False(Pinned(list.Furthest).Is);
+        Assert.False(Pinned(list.MaxOffset).Is);
 
         (bool Is, string Place) Pinned(float offset)
         {
@@ -51,7 +51,7 @@ public sealed class RankingPageTests : IDisposable
         Assert.InRange(list.Offset, 100, 200);
         game.Game.Tap(home.Visible<MainGroup_Ranking_TopBottom>().Single().Visible<TextButton>().Last());
         game.Game.Step(60);
-        Assert.Equal(list.Furthest, list.Offset, 1.0);
+        Assert.Equal(list.MaxOffset, list.Offset, 1.0);
 
         game.Game.Drag(row, row - new Vector2(150, 0));
         Assert.Equal(MainTab.home, home.currentTab);

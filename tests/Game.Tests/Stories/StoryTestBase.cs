@@ -37,7 +37,7 @@ public abstract class StoryTestBase : IDisposable
         if (at is { } height)
         {
             var radians = stick.Turn * MathF.PI / 180;
-            from += new Vector2(-MathF.Sin(radians), -MathF.Cos(radians)) * height * Stories.UnitsPerStep;
+            from += new Vector2(-MathF.Sin(radians), -MathF.Cos(radians)) * height * Stories.StageUnitsPerUnit;
         }
         game.Screen.Pointer.Down(from);
         game.Screen.Pointer.Move(from + new Vector2(x, -y));

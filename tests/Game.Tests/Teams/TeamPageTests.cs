@@ -89,10 +89,10 @@ public sealed class TeamPageTests : IDisposable
         Gallery.Scenes["TeamChat"](60);
         game.Game.Step(90);
         var (list, home) = (game.Screen.Visible<TeamMessage>().Single().Visible<Scroll>().Single(), MainGroupWindow.Instance!);
-        Assert.True(list.Offset > 0 && list.Offset == list.Furthest);
+        Assert.True(list.Offset > 0 && list.Offset == list.MaxOffset);
 
         game.Game.Drag(list.OnStage, list.OnStage + new Vector2(0, 60));
-        Assert.InRange(list.Furthest - list.Offset, 30, 60);
+        Assert.InRange(list.MaxOffset - list.Offset, 30, 60);
         game.Game.Drag(list.OnStage, list.OnStage + new Vector2(150, 0));
         Assert.Equal(MainTab.home, home.currentTab);
     }

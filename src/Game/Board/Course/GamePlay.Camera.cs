@@ -27,7 +27,7 @@ partial class GamePlay
     static float Lift => IsTimed ? 2.58f : NativeSdkBridge.BannerAllowed ? 0 : .28f;
 
     /// <summary>Converts a position from board units to stage units.</summary>
-    public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + (point + ShakeOffset) * new Vector2(1, -1) * UnitsPerStep;
+    public Vector2 StagePointOf(Vector2 point) => mContent.OnStage + (point + ShakeOffset) * new Vector2(1, -1) * StageUnitsPerUnit;
 
     /// <summary>Offset of a shaking camera. It is random, so positions at which flights start or end must not contain it.</summary>
     Vector2 ShakeOffset => Camera.Position - cameraHome;
@@ -46,7 +46,7 @@ partial class GamePlay
     /// <summary>Draws the board with an offset while blasts shake it.</summary>
     protected override void DrawChildren(DrawList list)
     {
-        var jolt = ShockWaves.Any ? ShockWaves.Jolt * UnitsPerStep : default;
+        var jolt = ShockWaves.Any ? ShockWaves.Jolt * StageUnitsPerUnit : default;
         var outside = list.Enter(Matrix3x2.CreateTranslation(jolt.X, -jolt.Y), 1);
         base.DrawChildren(list);
         list.Leave(outside);

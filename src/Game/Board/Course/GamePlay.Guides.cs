@@ -25,7 +25,7 @@ partial class GamePlay
     public Rect GetBoxOnStage(GridPoint place)
     {
         IEnumerable<GridPoint> covered = PieceAt(place) is { } piece ? CellsOf(piece) : [place];
-        Vector2 half = new(UnitsPerStep * Scale_X / 2), min = new(float.MaxValue), max = new(float.MinValue);
+        Vector2 half = new(StageUnitsPerUnit * Scale_X / 2), min = new(float.MaxValue), max = new(float.MinValue);
         foreach (var cell in covered)
         {
             var middle = GetCellOnStage(cell.x, cell.y);

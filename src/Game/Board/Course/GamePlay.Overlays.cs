@@ -23,7 +23,7 @@ partial class GamePlay
     /// <summary>Overlay units per board unit.</summary>
     float OverlayUnits => 100 * status.itemScale;
     /// <summary>Stage units per overlay unit.</summary>
-    public float OverlayScale => UnitsPerStep / OverlayUnits;
+    public float OverlayScale => StageUnitsPerUnit / OverlayUnits;
     /// <summary>Converts a position from board units to overlay units. The origin of the overlays is the centre of the stage.</summary>
     public Vector2 ToOverlay(Vector2 onBoard) => (onBoard - cameraHome) * OverlayUnits;
 

@@ -33,7 +33,7 @@ public static class LevelFilePaths
     {
         foreach (var file in Directory.EnumerateFiles(Path.Join(RunningGame.Current.AssetFolder, GamePlay.ResPath_A)))
             if (Path.GetFileName(file) is var name && !EditorFolder.Has(name))
-                EditorFolder.Replace(name, File.ReadAllBytes(file), isPrecious: false);
+                EditorFolder.Replace(name, File.ReadAllBytes(file), flushToDisk: false);
     }
 
     /// <summary>Returns the path of a level file, whether or not it exists.</summary>

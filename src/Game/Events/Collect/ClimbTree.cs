@@ -46,7 +46,7 @@ public sealed class ClimbTree : RankingLandscape
     protected override void OnHidden()
     {
         landscape.Way.KillTweens();
-        (landscape.Way.CanBePulled, mustScroll) = (true, true);
+        (landscape.Way.CanScroll, mustScroll) = (true, true);
     }
 
     public override void Show(IStandings race, bool isAwaited, Action<Node, PlacePrize> onPrize)
@@ -70,9 +70,9 @@ public sealed class ClimbTree : RankingLandscape
     void ScrollUpTo(int place)
     {
         var scroll = landscape.Way;
-        var target = Math.Clamp(OffsetOf(place) - scroll.Box.Height * OwnBranchAt, 0, scroll.Furthest);
-        (scroll.Offset, scroll.CanBePulled) = (Math.Min(target + ScrollDistance, scroll.Furthest), false);
+        var target = Math.Clamp(OffsetOf(place) - scroll.Box.Height * OwnBranchAt, 0, scroll.MaxOffset);
+        (scroll.Offset, scroll.CanScroll) = (Math.Min(target + ScrollDistance, scroll.MaxOffset), false);
         Tween.To(scroll, ScrollSeconds, float.Lerp, () => scroll.Offset, offset => scroll.Offset = offset, target)
-            .Ease(Ease.OutCubic).Then(() => scroll.CanBePulled = true);
+            .Ease(Ease.OutCubic).Then(() => scroll.CanScroll = true);
     }
 }

@@ -83,7 +83,7 @@ public sealed class DeepSeaView : Node
             var (sin, cos) = MathF.SinCos((value - FirstStepDepth) / StepHeight * MathF.PI);
             mSeaTurtle.Position = new(TurtleAside * cos, mSeaTurtle.Height / 2 - value);
             mSeaTurtle.Turn = -14 * sin;
-            mScrollRect.Offset = Math.Clamp(value - Box.Height * TurtleAt, 0, mScrollRect.Furthest);
+            mScrollRect.Offset = Math.Clamp(value - Box.Height * TurtleAt, 0, mScrollRect.MaxOffset);
             ShowLight();
         }
     }

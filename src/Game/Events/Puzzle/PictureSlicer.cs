@@ -20,8 +20,8 @@ sealed class PictureSlicer : IDisposable
     {
         var picture = Assets.Pictures.Read(puzzle.Picture);
         var cut = puzzle.GotPieces.AsParallel().Select(piece => (piece, Cut(puzzle.Tabs, picture, piece))).ToArray();
-        foreach (var (piece, pixels) in cut) pieces[piece] = Assets.Made.Add(pixels);
-        Grey = Assets.Made.Add(picture.ToGrey());
+        foreach (var (piece, pixels) in cut) pieces[piece] = Assets.RuntimePictures.Add(pixels);
+        Grey = Assets.RuntimePictures.Add(picture.ToGrey());
     }
 
     static Assets Assets => RunningGame.Current.Assets;
@@ -40,6 +40,6 @@ sealed class PictureSlicer : IDisposable
     public void Dispose()
     {
         foreach (var name in pieces.Append(Grey))
-            if (name != null) Assets.Made.Release(name);
+            if (name != null) Assets.RuntimePictures.Release(name);
     }
 }

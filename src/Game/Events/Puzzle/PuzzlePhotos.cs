@@ -11,7 +11,7 @@ static class PuzzlePhotos
     public static void Keep(PuzzlePieceStore puzzle, Pixels photo)
     {
         IconContainer.Instance.CacheIcon(puzzle.IconName, photo);
-        try { Files.Replace($"{puzzle.IconName}.png", photo.ToPng(), isPrecious: false); }
+        try { Files.Replace($"{puzzle.IconName}.png", photo.ToPng(), flushToDisk: false); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{puzzle.IconName}: {error.Message}");

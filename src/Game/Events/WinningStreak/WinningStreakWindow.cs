@@ -93,7 +93,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
     float OffsetFor(float height)
     {
         var fromTop = UnderTitle + (points.Length + 2.5f) * StepHeight - height;
-        return Math.Clamp(fromTop - mScrollRect.Box.Height * PlayerOnScreen, 0, mScrollRect.Furthest);
+        return Math.Clamp(fromTop - mScrollRect.Box.Height * PlayerOnScreen, 0, mScrollRect.MaxOffset);
     }
 
     /// <summary>Moves the background with the scroll position, and hides steps that are out of sight.</summary>

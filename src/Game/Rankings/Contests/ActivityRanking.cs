@@ -203,7 +203,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
         try
         {
             write(buffer, entries);
-            files.Replace(file, buffer.ToArray(), isPrecious: false);
+            files.Replace(file, buffer.ToArray(), flushToDisk: false);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {

@@ -11,7 +11,7 @@ public sealed class DeviceScreen : IDisposable
 
     public DeviceScreen(RunningGame covered, IHostDevice device)
     {
-        game = covered.Beside();
+        game = covered.CreateSibling();
         game.Provide(device);
     }
 

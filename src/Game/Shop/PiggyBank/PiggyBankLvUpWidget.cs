@@ -6,7 +6,7 @@ public sealed class PiggyBankLvUpWidget : Element
     const float Seconds = .5f, Apart = 8;
 
     readonly PiggyBankLvUpElement[] mElementList = Many<PiggyBankLvUpElement>(PiggyBankLevel.All.Count);
-    readonly Scroll mContent = new(sideways: true) { Wide = true, CanBePulled = false };
+    readonly Scroll mContent = new(sideways: true) { Wide = true, CanScroll = false };
 
     public PiggyBankLvUpWidget()
     {

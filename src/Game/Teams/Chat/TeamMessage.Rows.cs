@@ -33,7 +33,7 @@ partial class TeamMessage
     /// </summary>
     void ShowNews()
     {
-        var follows = mScrollRect.Offset > mScrollRect.Furthest - FollowDistance;
+        var follows = mScrollRect.Offset > mScrollRect.MaxOffset - FollowDistance;
         var kept = FillRows();
         if (kept < 0)
         {
@@ -83,7 +83,7 @@ partial class TeamMessage
     void ScrollToEnd()
     {
         RunningGame.Current.Screen.Layout();
-        (mScrollRect.Offset, mScrollRect.Speed) = (mScrollRect.Furthest, 0);
+        (mScrollRect.Offset, mScrollRect.Speed) = (mScrollRect.MaxOffset, 0);
         RunningGame.Current.Screen.Layout();
     }
 

@@ -117,7 +117,7 @@ public sealed class CupRaceTests : IDisposable
         var list = window.Visible<UIWarpContent<RankingElement>>().Single();
         var own = window.Visible<RankingElement>().Single(row => row.Parent != list);
         Assert.True(own.Shown);
-        list.Offset = list.Furthest;
+        list.Offset = list.MaxOffset;
         game.Game.Step(3);
         Assert.False(own.Shown);
     }

@@ -20,7 +20,7 @@ public sealed class TallLandscape : Node
     /// <summary>Moves the backgrounds to match the scroll position. Call this also when the content's length has changed.</summary>
     public void Sink()
     {
-        var height = 1 - Way.Offset / Math.Max(1, Way.Furthest);
+        var height = 1 - Way.Offset / Math.Max(1, Way.MaxOffset);
         for (var i = 0; i < skies.Length; i++)
             skies[i].Position.Y = (i - height * (skies.Length - 1)) * skies[i].Box.Height;
     }

@@ -74,7 +74,7 @@ public sealed class PainterTests : IDisposable
         var before = TakePicture().Bytes;
 
         var assets = game.Running.Assets;
-        var letter = assets.Typesetter.Set("A", Hand.Round, "en").Letters[0];
+        var letter = assets.Typesetter.Set("A", FontStyle.Round, "en").Letters[0];
         for (var (size, bottom) = (200, assets.Letters.Bottom); assets.Letters.Bottom == bottom; size++) assets.Letters.Get(letter, size);
 
         Assert.Contains(before, value => value != 0);

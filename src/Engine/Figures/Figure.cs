@@ -4,20 +4,20 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Figures;
 
 /// <summary>
-/// A character or object that is animated by bones and stands in a Space. It plays one animation at a time and blends from
-/// one into the next. Requests for animations that it does not have are ignored.
+/// A character or object that is animated by bones. Must be inside a Space. It plays one animation at a time and blends
+/// from one into the next. Requests for animations that it does not have are ignored.
 /// </summary>
 public sealed class Figure : Node
 {
     const float BlendSeconds = .2f;
 
-    readonly record struct Request(string Name, Movement Movement, bool Loops, float Delay);
+    readonly record struct Request(string Name, Animation Animation, bool Loops, float Delay);
 
     readonly Rig rig;
     readonly PictureInfo?[] parts;
     readonly Pose pose, previousPose;
     readonly Queue<Request> queue = new();
-    Movement? movement, previous;
+    Animation? current, previous;
     float time, previousTime, blendTime = BlendSeconds;
     bool loops;
 
@@ -25,7 +25,7 @@ public sealed class Figure : Node
     public float Speed = 1;
     public uint Tint = 0xffffff;
 
-    /// <summary>Name of the figure whose pictures are shown. It must have the same bones.</summary>
+    /// <summary>Name of a figure with the same bones whose pictures are shown, by default its own.</summary>
     public string Skin
     {
         get;
@@ -44,15 +44,15 @@ public sealed class Figure : Node
         Skin = name;
     }
 
-    /// <summary>Name of the animation that was started last.</summary>
-    public string Does { get; private set; } = "";
+    /// <summary>Name of the animation that was started last, even if it has ended.</summary>
+    public string CurrentAnimation { get; private set; } = "";
 
-    public bool Can(string name) => rig.Movements.ContainsKey(name);
+    public bool Can(string name) => rig.Animations.ContainsKey(name);
 
     /// <summary>Starts an animation at once and clears the queue.</summary>
     public void Play(string name, bool loops = false)
     {
-        if (!rig.Movements.TryGetValue(name, out var request)) return;
+        if (!rig.Animations.TryGetValue(name, out var request)) return;
         queue.Clear();
         Begin(new(name, request, loops, 0));
     }
@@ -63,59 +63,60 @@ public sealed class Figure : Node
     /// </summary>
     public void Queue(string name, bool loops = false, float delay = 0)
     {
-        if (!rig.Movements.TryGetValue(name, out var request)) return;
-        if (movement == null) Begin(new(name, request, loops, 0));
+        if (!rig.Animations.TryGetValue(name, out var request)) return;
+        if (current == null) Begin(new(name, request, loops, 0));
         else queue.Enqueue(new(name, request, loops, delay));
     }
 
     /// <summary>Stops the current animation and clears the queue; the figure keeps its pose until the next animation.</summary>
-    public void ClearMovements()
+    public void Stop()
     {
         queue.Clear();
-        (previous, previousTime, movement) = (movement ?? previous, movement == null ? previousTime : time, null);
+        if (current != null) (previous, previousTime, current) = (current, time, null);
     }
 
     /// <summary>Returns to the initial pose, without any animation.</summary>
     public void Reset()
     {
         queue.Clear();
-        (movement, previous, blendTime) = (null, null, BlendSeconds);
+        (current, previous, blendTime) = (null, null, BlendSeconds);
     }
 
     void Begin(Request request)
     {
-        if (movement != null) (previous, previousTime) = (movement, time);
-        (Does, movement, loops, time, blendTime) = (request.Name, request.Movement, request.Loops, 0, previous == null ? BlendSeconds : 0);
+        if (current != null) (previous, previousTime) = (current, time);
+        (CurrentAnimation, current, loops, time) = (request.Name, request.Animation, request.Loops, 0);
+        blendTime = previous == null ? BlendSeconds : 0;
     }
 
     protected override void OnUpdate()
     {
         var passed = Clock.Passed * Speed;
-        if (movement == null) return;
+        if (current == null) return;
         time += passed;
         blendTime += passed;
-        if (queue.TryPeek(out var next) && time >= (next.Delay > 0 ? next.Delay : movement.Length)) Begin(queue.Dequeue());
+        if (queue.TryPeek(out var next) && time >= (next.Delay > 0 ? next.Delay : current.Length)) Begin(queue.Dequeue());
     }
 
     protected override void DrawSelf(DrawList list)
     {
-        if (movement == null) pose.Take(previous, previousTime);
-        else pose.Take(movement, loops ? time % movement.Length : Math.Min(time, movement.Length));
-        if (movement != null && blendTime < BlendSeconds)
+        if (current == null) pose.Set(previous, previousTime);
+        else pose.Set(current, loops ? time % current.Length : Math.Min(time, current.Length));
+        if (current != null && blendTime < BlendSeconds)
         {
-            previousPose.Take(previous, previousTime);
+            previousPose.Set(previous, previousTime);
             pose.Blend(previousPose, 1 - blendTime / BlendSeconds);
         }
-        pose.Place();
+        pose.UpdateTransforms();
 
-        var drawing = list.Enter(Matrix3x2.CreateScale(list.Pixel), 1);
+        var unscaled = list.Enter(Matrix3x2.CreateScale(list.Pixel), 1);
         foreach (var bone in rig.Order)
         {
             if (parts[bone] is not { } part) continue;
-            var outside = list.Enter(pose.PlaceOf(bone), pose.AlphaOf(bone));
+            var unmoved = list.Enter(pose.TransformOf(bone), pose.AlphaOf(bone));
             list.AddSprite(part, part.Full * PictureTable.PixelsPerUnit, Tint, glows: false);
-            list.Leave(outside);
+            list.Leave(unmoved);
         }
-        list.Leave(drawing);
+        list.Leave(unscaled);
     }
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Cubegrove.Engine.Figures;
 
 /// <summary>
-/// A bone of a figure: its parent, its joint's position and angle relative to the parent, and its picture ("" for a joint
-/// without one).
+/// A bone of a figure. At and Turn are the position and angle of its joint relative to the parent, which is an index in the
+/// list of bones, or -1. Picture is empty for a joint without one.
 /// </summary>
 public sealed record Bone(string Name, int Parent, Vector2 At, float Turn, string Picture);
 
@@ -14,7 +14,7 @@ public enum Channel { X, Y, Turn, ScaleX, ScaleY, Alpha }
 /// <summary>The key frames of one property of one bone.</summary>
 public sealed record Track(int Bone, Channel Channel, float[] Times, float[] Values)
 {
-    /// <summary>Value at a time, with a smooth start and end at each key frame.</summary>
+    /// <summary>Value at a time in seconds. The change is slowest at the key frames.</summary>
     public float At(float time)
     {
         var key = 0;
@@ -24,14 +24,15 @@ public sealed record Track(int Bone, Channel Channel, float[] Times, float[] Val
     }
 }
 
-public sealed record Movement(float Length, bool Loops, List<Track> Tracks);
+/// <summary>An animation of a figure. Length is in seconds.</summary>
+public sealed record Animation(float Length, bool Loops, List<Track> Tracks);
 
 /// <summary>The bones and animations of a figure. Order lists the bones in drawing order, back to front.</summary>
 public sealed class Rig
 {
     public readonly List<Bone> Bones = [];
     public readonly List<int> Order = [];
-    public readonly Dictionary<string, Movement> Movements = [];
+    public readonly Dictionary<string, Animation> Animations = [];
 
     public int BoneNamed(string name) => Bones.FindIndex(bone => bone.Name == name);
 }
@@ -48,7 +49,7 @@ public sealed class FigureTable
     {
         if (!File.Exists(file)) return;
         Rig rig = new();
-        Movement movement = new(0, false, []);
+        Animation animation = new(0, false, []);
         BakedList.Read(file, line =>
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -57,8 +58,8 @@ public sealed class FigureTable
                 case "rig": rigs[words[1]] = rig = new(); break;
                 case "bone": rig.Bones.Add(ReadBone(rig, words)); break;
                 case "order": rig.Order.AddRange(words[1..].Select(rig.BoneNamed)); break;
-                case "anim": rig.Movements[words[1]] = movement = new(Number(words[2]), words[3] == "1", []); break;
-                case "k": movement.Tracks.Add(ReadTrack(rig.BoneNamed(words[1]), words)); break;
+                case "anim": rig.Animations[words[1]] = animation = new(Number(words[2]), words[3] == "1", []); break;
+                case "k": animation.Tracks.Add(ReadTrack(rig.BoneNamed(words[1]), words)); break;
             }
         });
     }

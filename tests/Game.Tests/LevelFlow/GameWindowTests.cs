@@ -70,7 +70,7 @@ public sealed class GameWindowTests : DisplayTests
 
     // ---- character beside the goals
 
-    string Movement => Display.All<Actor>().Single().Figure.Does;
+    string Movement => Display.All<Actor>().Single().Figure.CurrentAnimation;
 
     [Fact]
     public void A_weaker_reaction_of_the_character_does_not_replace_a_stronger_one()

@@ -31,7 +31,7 @@ public sealed class LevelStartTests : IDisposable
         game.Step((int)(3.2f * Second));
         Assert.DoesNotContain("MissionTargetWindow", game.Windows);
         Assert.Contains("StartPropWindow", game.Windows);
-        Assert.Equal("click", GameWindow.Instance!.All<Actor>().Single().Figure.Does);
+        Assert.Equal("click", GameWindow.Instance!.All<Actor>().Single().Figure.CurrentAnimation);
 
         game.Step(2 * Second);
         Assert.Equal(

@@ -27,7 +27,7 @@ public sealed class MovesUseOutTests : FlowTests
         WatchVideo();
 
         Assert.Equal((24, true), (game.Status.movesLimit, game.Status.relivedByVideo));
-        Assert.StartsWith("idle", display.All<Actor>().Single().Figure.Does);
+        Assert.StartsWith("idle", display.All<Actor>().Single().Figure.CurrentAnimation);
         Wait(1.1f);
         Assert.Equal((false, false, board), (window.Active, game.Status.endWindowShown, game.BoardText));
         Assert.DoesNotContain("Moves +4", Texts(Offer(2)));

@@ -6,9 +6,9 @@ public sealed class FontManager
 {
     public static FontManager Instance => RunningGame.Get<FontManager>();
 
-    public Hand mFRAMD => Hand.Plain;
-    public Hand mFRAMDIT => Hand.Plain;
-    public Hand mARIAL => Hand.Plain;
+    public FontStyle mFRAMD => FontStyle.Plain;
+    public FontStyle mFRAMDIT => FontStyle.Plain;
+    public FontStyle mARIAL => FontStyle.Plain;
     /// <summary>Font of English texts, and of numbers in every language.</summary>
-    public Hand mPoet => Hand.Round;
+    public FontStyle mPoet => FontStyle.Round;
 }

@@ -64,7 +64,7 @@ public sealed class LocalizationManager
         return null;
     }
 
-    public Hand GetFont() => IsNotEnglish() ? FontManager.Instance.mARIAL : FontManager.Instance.mPoet;
+    public FontStyle GetFont() => IsNotEnglish() ? FontManager.Instance.mARIAL : FontManager.Instance.mPoet;
 
     /// <summary>Offset of texts, because the English font is positioned slightly too low.</summary>
     public Vector2 GetTextOffset() => new(0, IsNotEnglish() ? 0 : 2.64f);

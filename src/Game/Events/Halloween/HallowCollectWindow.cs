@@ -50,7 +50,7 @@ public sealed partial class HallowCollectWindow : PrizeWindow
     void SayBoo()
     {
         const float untilBoo = .5f;
-        if (mGhost.Figure.Does == "boo") return;
+        if (mGhost.Figure.CurrentAnimation == "boo") return;
         PlayClick();
         mGhost.Figure.Play("boo");
         mGhost.Figure.Queue(Mood, loops: true);

@@ -93,7 +93,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
         var jumper = new Figure("snowman") { Scale = new(FigureScale) };
         mSky.Add(jumper);
         jumper.Position = jumper.PositionOn(mSnowman.Figure);
-        jumper.Play(mSnowman.Figure.Does, loops: true);
+        jumper.Play(mSnowman.Figure.CurrentAnimation, loops: true);
         mSnowman.IsVisible = false;
         mUI.FadeTo(0, FadeSeconds);
         mBG.FadeTo(0, FadeSeconds);

@@ -61,7 +61,7 @@ public sealed partial class CellElement : Node
         if (mChain == null) middle.Add(mChain = new("chains") { Depth = depth });
         mChain.Active = shown;
         if (!shown) return;
-        mChain.ClearMovements();
+        mChain.Stop();
         mChain.Queue(mData.chains == 2 ? "rope1_idle" : "rope2_idle");
     }
 
@@ -116,7 +116,7 @@ public sealed partial class CellElement : Node
     void PlayChainHit()
     {
         if (mChain is not { Active: true }) return;
-        mChain.ClearMovements();
+        mChain.Stop();
         mChain.Queue(mData.chains == 2 ? "rope1_huang" : "rope2_huang");
         mChain.Queue(mData.chains == 2 ? "rope1_idle" : "rope2_idle", delay: mData.chains == 2 ? 1 : .9f);
         AudioManager.Instance.PlaySound("sound_button_clicked");

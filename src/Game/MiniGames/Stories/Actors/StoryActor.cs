@@ -21,7 +21,7 @@ public abstract class StoryActor : Node
     public Vector2 Head => Position + new Vector2(0, BodyHeight);
 
     /// <summary>Current animation, which repeats: "walk", "fear", "happy" or "idle".</summary>
-    public string Does => mAnimationObj.Does;
+    public string Does => mAnimationObj.CurrentAnimation;
 
     /// <summary>Adds the actor's body to the physics of the story.</summary>
     protected void AttachBody(SolidLayer layer, bool isSensor = false) =>

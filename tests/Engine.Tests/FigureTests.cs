@@ -50,6 +50,20 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void The_next_animation_begins_with_the_pose_that_a_loop_has_reached()
+    {
+        var calm = Hat();
+        figure.Play("cheer", loops: true);
+        game.Step(200);
+        while (Hat() > calm - 30) game.Step();
+        var high = Hat();
+
+        figure.Play("idle");
+
+        Assert.Equal(high, Hat(), tolerance: 1);
+    }
+
+    [Fact]
     public void An_unknown_animation_or_figure_is_ignored()
     {
         figure.Play("fly");

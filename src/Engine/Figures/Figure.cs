@@ -72,8 +72,11 @@ public sealed class Figure : Node
     public void Stop()
     {
         queue.Clear();
-        if (current != null) (previous, previousTime, current) = (current, time, null);
+        if (current != null) (previous, previousTime, current) = (current, TimeIn(current), null);
     }
+
+    /// <summary>The time shown of the current animation: a loop starts again at its end, any other one stays there.</summary>
+    float TimeIn(Animation animation) => loops ? time % animation.Length : Math.Min(time, animation.Length);
 
     /// <summary>Returns to the initial pose, without any animation.</summary>
     public void Reset()
@@ -84,7 +87,7 @@ public sealed class Figure : Node
 
     void Begin(Request request)
     {
-        if (current != null) (previous, previousTime) = (current, time);
+        if (current != null) (previous, previousTime) = (current, TimeIn(current));
         (CurrentAnimation, current, loops, time) = (request.Name, request.Animation, request.Loops, 0);
         blendTime = previous == null ? BlendSeconds : 0;
     }
@@ -101,7 +104,7 @@ public sealed class Figure : Node
     protected override void DrawSelf(DrawList list)
     {
         if (current == null) pose.Set(previous, previousTime);
-        else pose.Set(current, loops ? time % current.Length : Math.Min(time, current.Length));
+        else pose.Set(current, TimeIn(current));
         if (current != null && blendTime < BlendSeconds)
         {
             previousPose.Set(previous, previousTime);

@@ -1,12 +1,12 @@
 namespace Cubegrove.Engine;
 
 /// <summary>
-/// Reads text files from the build that have one entry per line. A damaged line is logged and skipped, so that the game
-/// still starts.
+/// Reads the text files that the build writes ("bakes"), with one entry per line. A damaged line is logged and skipped, so
+/// that the game can start without this entry.
 /// </summary>
 static class BakedList
 {
-    public static void Read(string file, Action<string> take)
+    public static void Read(string file, Action<string> readLine)
     {
         if (!File.Exists(file))
         {
@@ -14,7 +14,7 @@ static class BakedList
             return;
         }
         foreach (var line in File.ReadLines(file))
-            try { take(line); }
+            try { readLine(line); }
             catch (Exception error) when (IsParseError(error)) { Log.Error($"{file} is damaged: {line}"); }
     }
 

@@ -1,8 +1,8 @@
 namespace Cubegrove.Engine;
 
 /// <summary>
-/// Writes to the log of the current game. The program prints it; tests can read it. The Chinese messages are searched for
-/// by their exact wording and must not be changed; new messages are in English.
+/// Writes to the log of the current game. The program prints it; tests can read it. Developers search the log for the
+/// Chinese messages by their exact wording, so don't change them. New messages are in English.
 /// </summary>
 public static class Log
 {

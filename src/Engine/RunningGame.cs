@@ -24,7 +24,7 @@ public sealed partial class RunningGame : IDisposable
     public Store Store { get; }
     /// <summary>Pictures, fonts, texts and the other content files, read on first use.</summary>
     public Assets Assets => assets ??= ReadAssets();
-    /// <summary>Folder of the content files that are installed with the program.</summary>
+    /// <summary>Folder of the content files.</summary>
     public string AssetFolder { get; }
 
     /// <summary>Callbacks for events of the device. Any thread can post; they run in the next step.</summary>
@@ -50,7 +50,7 @@ public sealed partial class RunningGame : IDisposable
         static (kind, text) => (kind == LogKind.Error ? Console.Error : Console.Out).WriteLine(text);
 
     /// <summary>
-    /// Renders a draw list to an image of the given width and height. Set by programs that can draw; without one, the
+    /// Renders a draw list to an image of this width and height. Set by programs with a graphics card; in all others the
     /// images are empty.
     /// </summary>
     public Func<DrawList, int, int, Pixels> Render { get; set; } = static (_, width, height) => new(width, height);
@@ -77,8 +77,8 @@ public sealed partial class RunningGame : IDisposable
     }
 
     /// <summary>
-    /// Reads the content files. Enters the game first: the program can ask for them from outside, and reading can write to
-    /// the log.
+    /// Reads the content files. Makes this the current game meanwhile, since the program can ask for the files at any time,
+    /// and errors go to the log of the current game.
     /// </summary>
     Assets ReadAssets()
     {
@@ -86,7 +86,7 @@ public sealed partial class RunningGame : IDisposable
         return new(AssetFolder);
     }
 
-    /// <summary>Creates another game with new state that shares the content files already read.</summary>
+    /// <summary>Creates another game that starts anew, but shares the content files that this one has read.</summary>
     public RunningGame CreateSibling(ulong seed = 0) => new(seed, WallClock, new(), AssetFolder) { assets = Assets };
 
     /// <summary>Makes this the current game until the result is disposed; then the previous one is current again.</summary>
@@ -138,13 +138,13 @@ public sealed partial class RunningGame : IDisposable
     public static T? Find<T>() where T : Component =>
         Current.latest.GetValueOrDefault(typeof(T)) is T { Destroyed: false } found ? found : null;
 
-    internal void Remember(Component component) => latest[component.GetType()] = component;
+    internal void SetLatest(Component component) => latest[component.GetType()] = component;
 
     public void Dispose()
     {
         using var entry = Enter();
         Screen.Destroy();
-        Components.Leave();
+        Components.RemoveDestroyed();
         Save();
         Store.Dispose();
     }

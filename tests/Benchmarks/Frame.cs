@@ -65,7 +65,7 @@ static class Frame
         {
             (Wide, Tall) = (true, true);
             Add(
-                new Space(pixel: 1 / 3f).Add(pictures),
+                new Space(pixelSize: 1 / 3f).Add(pictures),
                 Parts.Grid(4, [.. Enumerable.Range(0, Texts).Select(i => Parts.Text().Show($"Player {i}"))]));
         }
 

@@ -8,7 +8,7 @@ public sealed class PainterTests : IDisposable
 
     readonly TestGame game = TestGame.Start();
     readonly IDisposable painter;
-    readonly Space space = new(pixel: 1);
+    readonly Space space = new(pixelSize: 1);
 
     public PainterTests(TestGraphics darkroom)
     {

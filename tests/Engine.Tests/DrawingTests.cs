@@ -19,7 +19,7 @@ public sealed class DrawingTests : IDisposable
     [Fact]
     public void A_game_can_be_drawn_while_it_is_not_the_current_one()
     {
-        using (game.Enter()) game.Screen.Add(new World(pixel: .01f).Add(new Sprite("ui/blank")));
+        using (game.Enter()) game.Screen.Add(new World(pixelSize: .01f).Add(new Sprite("ui/blank")));
 
         Assert.Equal(1, Frame());
     }
@@ -29,7 +29,7 @@ public sealed class DrawingTests : IDisposable
     [InlineData(1)]
     public void A_highlighted_sprite_in_a_dark_world_is_drawn_in_full_brightness(float around)
     {
-        using (game.Enter()) game.Screen.Add(new World(pixel: .01f) { Light = around }.Add(new Sprite("ui/blank") { Light = 2.5f }));
+        using (game.Enter()) game.Screen.Add(new World(pixelSize: .01f) { Light = around }.Add(new Sprite("ui/blank") { Light = 2.5f }));
         game.Step();
         var list = new DrawList(game.Assets.Letters);
         game.Screen.Show(list);

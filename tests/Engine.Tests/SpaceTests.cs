@@ -4,7 +4,7 @@ namespace Cubegrove.Engine.Tests;
 public sealed class SpaceTests : IDisposable
 {
     readonly TestGame game = TestGame.Start();
-    readonly World world = new(pixel: .01f);
+    readonly World world = new(pixelSize: .01f);
 
     public SpaceTests() => game.Screen.Add(world);
 

@@ -90,7 +90,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     Vector2 Place => ToSpace.Translation * new Vector2(1, -1) / Cell;
 
     /// <summary>Size of a board cell in units of the Space.</summary>
-    float Cell => DrawList.CellPixels * (Parent?.Nearest<Space>()?.Pixel ?? 1 / Pictures.PictureTable.PixelsPerUnit);
+    float Cell => DrawList.CellPixels * (Parent?.Nearest<Space>()?.PixelSize ?? 1 / Pictures.PictureTable.PixelsPerUnit);
 
     protected override void DrawSelf(DrawList list)
     {
@@ -99,9 +99,9 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
         foreach (var layer in layers)
         {
             if (!layer.Any) continue;
-            var outside = list.Enter(layer.Layer.StaysBehind ? fromSpace : Matrix3x2.Identity, 1);
+            var previous = list.Enter(layer.Layer.StaysBehind ? fromSpace : Matrix3x2.Identity, 1);
             layer.Draw(list, Tint);
-            list.Leave(outside);
+            list.Leave(previous);
         }
     }
 }

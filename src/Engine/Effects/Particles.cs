@@ -100,10 +100,10 @@ sealed class Particles(EffectLayer layer)
             var turn = layer.LooksAhead ? MathF.Atan2(-particle.Speed.Y, particle.Speed.X) : particle.Turn * MathF.PI / 180;
             var length = size * (1 + layer.Stretch * particle.Speed.Length());
             var place = Matrix3x2.CreateTranslation(particle.At.X * list.Cell, -particle.At.Y * list.Cell);
-            var outside = list.Enter(Matrix3x2.CreateScale(length, size) * Matrix3x2.CreateRotation(turn) * place, alpha);
+            var previous = list.Enter(Matrix3x2.CreateScale(length, size) * Matrix3x2.CreateRotation(turn) * place, alpha);
             list.AddSprite(picture, null, layer.Tint ?? colour, layer.Glows);
-            if (gloss != null) list.AddSprite(gloss, null, 0xffffff, glows: false);
-            list.Leave(outside);
+            if (gloss != null) list.AddSprite(gloss, null, 0xffffff, additive: false);
+            list.Leave(previous);
         }
     }
 }

@@ -112,12 +112,12 @@ public sealed class Figure : Node
         }
         pose.UpdateTransforms();
 
-        var unscaled = list.Enter(Matrix3x2.CreateScale(list.Pixel), 1);
+        var unscaled = list.Enter(Matrix3x2.CreateScale(list.PixelSize), 1);
         foreach (var bone in rig.Order)
         {
             if (parts[bone] is not { } part) continue;
             var unmoved = list.Enter(pose.TransformOf(bone), pose.AlphaOf(bone));
-            list.AddSprite(part, part.Full * PictureTable.PixelsPerUnit, Tint, glows: false);
+            list.AddSprite(part, part.Full * PictureTable.PixelsPerUnit, Tint, additive: false);
             list.Leave(unmoved);
         }
         list.Leave(unscaled);

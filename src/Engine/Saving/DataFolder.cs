@@ -25,10 +25,10 @@ public sealed class DataFolder(string path)
     {
         var file = PathOf(name);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using (var beside = File.Create(file + ".new"))
+        using (var temporary = File.Create(file + ".new"))
         {
-            beside.Write(content);
-            beside.Flush(flushToDisk: flushToDisk);
+            temporary.Write(content);
+            temporary.Flush(flushToDisk: flushToDisk);
         }
         File.Move(file + ".new", file, overwrite: true);
     }

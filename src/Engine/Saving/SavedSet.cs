@@ -6,13 +6,13 @@ public sealed class SavedSet<T>(string key) where T : notnull
     readonly Saved<string> text = new(key);
 
     public bool IsEmpty => text.Value == "";
-    public bool Contains(T one) => $",{text},".Contains($",{one},");
+    public bool Contains(T value) => $",{text},".Contains($",{value},");
 
     /// <summary>Adds a value; returns false if the set already contains it.</summary>
-    public bool Add(T one)
+    public bool Add(T value)
     {
-        if (Contains(one)) return false;
-        text.Value += $"{one},";
+        if (Contains(value)) return false;
+        text.Value += $"{value},";
         return true;
     }
 

@@ -4,37 +4,37 @@ namespace Cubegrove.Engine.Saving;
 /// <summary>Reads and writes the file of the store, an SQLite database.</summary>
 partial class Store
 {
-    // error codes of SQLite
-    const int NoSuchColumn = 1, Damaged = 11, Full = 13, NoDatabase = 26, TooShort = 522, FullBeside = 4874;
-    // error codes of the operating systems
-    const int HeldOnWindows = unchecked((int)0x80070020), HeldOnLinux = 11, HeldOnMac = 35;
+    // error codes of SQLite; the last one means that there is no space for the index of its log
+    const int WrongColumns = 1, Damaged = 11, Full = 13, NoDatabase = 26, TooShort = 522, FullForLog = 4874;
+    // error codes of the operating systems for a file that is locked by another process, and for a full disk
+    const int LockedOnWindows = unchecked((int)0x80070020), LockedOnLinux = 11, LockedOnMac = 35;
     const int FullOnWindows = unchecked((int)0x80070070), FullOnOthers = 28;
 
     readonly string? path;
-    readonly Action<string> tellAside = static _ => { };
+    readonly Action<string> onRenamed = static _ => { };
     SqliteConnection? file;
-    FileStream? hold;
-    /// <summary>True if the file exists but could not be read; then it must not be overwritten.</summary>
+    FileStream? lockFile;
+    /// <summary>True if the file could not be read at the start. It may contain progress, so it must not be overwritten.</summary>
     bool isUnread;
 
-    Store(string path, Action<string> tellAside)
+    Store(string path, Action<string> onRenamed)
     {
-        (this.path, this.tellAside) = (path, tellAside);
+        (this.path, this.onRenamed) = (path, onRenamed);
         try { values = Load(); }
         catch (Exception error) when (error is SqliteException or UnauthorizedAccessException or IOException and not StoreInUseException)
         {
-            Trouble = TroubleOf(error);
+            Error = ErrorOf(error);
             Close();
-            values = ReadAlone(path);
+            values = ReadWithoutWriting(path);
             isUnread = values.Count == 0;
         }
     }
 
     /// <summary>
-    /// Opens the file, or creates it, and locks it, since two running games would overwrite each other's data. A damaged
-    /// file is renamed, and "setAside" is called with its new name.
+    /// Opens or creates the file. Locks it, since two running games would overwrite each other's data. If the file is damaged,
+    /// it is renamed, and "onRenamed" is called with its new path.
     /// </summary>
-    public static Store Open(string path, Action<string> setAside) => new(Path.GetFullPath(path), setAside);
+    public static Store Open(string path, Action<string> onRenamed) => new(Path.GetFullPath(path), onRenamed);
 
     Dictionary<string, object> Load()
     {
@@ -43,25 +43,31 @@ partial class Store
             OpenFile();
             var found = Read(file!);
             Check(file!);
-            if (found.Count == 0) return Rescue();           // first start, or the file was deleted: then the copy still exists
-            KeepCopy();
-            return found;
+            if (found.Count > 0)
+            {
+                MakeBackup();
+                return found;
+            }
+            // this is the first start, or the player has deleted the file; in that case the backup still exists
+            var rescued = Rescue();
+            WasDamaged = rescued.Count > 0;
+            return rescued;
         }
         catch (SqliteException error) when (IsDamage(error))
         {
-            var found = Rescue();
+            var rescued = Rescue();
             WasDamaged = true;
-            SetAside();
-            return found;
+            RenameDamagedFile();
+            return rescued;
         }
     }
 
     void OpenFile()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        hold ??= Hold(path + ".lock");
+        lockFile ??= OpenLock(path + ".lock");
         file = Connect(path!, SqliteOpenMode.ReadWriteCreate);
-        Do(file, """
+        Execute(file, """
             PRAGMA journal_mode = WAL;
             PRAGMA synchronous = NORMAL;
             CREATE TABLE IF NOT EXISTS saved (key TEXT PRIMARY KEY, value) WITHOUT ROWID
@@ -69,10 +75,10 @@ partial class Store
     }
 
     /// <summary>Creates the lock. The operating system releases it when the game ends, even after a crash.</summary>
-    static FileStream Hold(string path)
+    static FileStream OpenLock(string path)
     {
         try { return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException error) when (error.HResult is HeldOnWindows or HeldOnLinux or HeldOnMac)
+        catch (IOException error) when (error.HResult is LockedOnWindows or LockedOnLinux or LockedOnMac)
         {
             throw new StoreInUseException(error);
         }
@@ -80,7 +86,7 @@ partial class Store
 
     static SqliteConnection Connect(string source, SqliteOpenMode mode)
     {
-        // a pooled connection would hold the file after it is closed
+        // a pooled connection would lockFile the file after it is closed
         var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false }.ToString());
         file.Open();
         return file;
@@ -106,17 +112,17 @@ partial class Store
     }
 
     /// <summary>
-    /// Reads the file where writing is not possible. SQLite normally writes files beside it even for reading, so three ways
-    /// are tried: as usual, with the file locked for this process, and with the promise that nobody changes it.
+    /// Reads the file in a folder where nothing can be written. SQLite normally creates files beside it even for reading, so
+    /// three ways are tried: the normal one, with a lock on the file, and as a file that nobody changes.
     /// </summary>
-    static Dictionary<string, object> ReadAlone(string path)
+    static Dictionary<string, object> ReadWithoutWriting(string path)
     {
         (string, string)[] ways = [(path, "NORMAL"), (path, "EXCLUSIVE"), ($"{new Uri(path).AbsoluteUri}?immutable=1", "NORMAL")];
         foreach (var (source, locking) in ways)
             try
             {
                 using var file = Connect(source, SqliteOpenMode.ReadWrite);
-                Do(file, $"PRAGMA locking_mode = {locking}");
+                Execute(file, $"PRAGMA locking_mode = {locking}");
                 return Read(file);
             }
             catch (SqliteException) { }
@@ -128,7 +134,7 @@ partial class Store
         try { WriteChanges(); }
         catch (SqliteException error) when (IsDamage(error))
         {
-            SetAside();
+            RenameDamagedFile();
             changed.UnionWith(values.Keys);                  // nothing is lost: all values are in memory
             WriteChanges();
         }
@@ -136,7 +142,7 @@ partial class Store
 
     void WriteChanges()
     {
-        if (!File.Exists(path))                              // deleted by the user, or not created yet
+        if (!File.Exists(path))                              // deleted by the player during the game, or not created yet
         {
             Close();
             changed.UnionWith(values.Keys);
@@ -149,14 +155,14 @@ partial class Store
         foreach (var key in changed)
         {
             if (values.TryGetValue(key, out var value))
-                Do(file, "INSERT OR REPLACE INTO saved VALUES ($key, $value)", ("$key", key), ("$value", value));
-            else Do(file, "DELETE FROM saved WHERE key = $key", ("$key", key));
+                Execute(file, "INSERT OR REPLACE INTO saved VALUES ($key, $value)", ("$key", key), ("$value", value));
+            else Execute(file, "DELETE FROM saved WHERE key = $key", ("$key", key));
         }
         transaction.Commit();
         changed.Clear();
     }
 
-    static void Do(SqliteConnection file, string sql, params ReadOnlySpan<(string Name, object Value)> parameters)
+    static void Execute(SqliteConnection file, string sql, params ReadOnlySpan<(string Name, object Value)> parameters)
     {
         using var command = file.CreateCommand();
         command.CommandText = sql;
@@ -170,10 +176,10 @@ partial class Store
         file = null;
     }
 
-    static SavingError TroubleOf(Exception error) => error switch
+    static SavingError ErrorOf(Exception error) => error switch
     {
         SqliteException { SqliteErrorCode: Full } => SavingError.FullDisk,
-        SqliteException { SqliteExtendedErrorCode: FullBeside } => SavingError.FullDisk,
+        SqliteException { SqliteExtendedErrorCode: FullForLog } => SavingError.FullDisk,
         IOException { HResult: FullOnWindows or FullOnOthers } => SavingError.FullDisk,
         _ => SavingError.NoAccess,
     };

@@ -2,35 +2,38 @@ using Microsoft.Data.Sqlite;
 namespace Cubegrove.Engine.Saving;
 
 /// <summary>
-/// Repairs a damaged file: it is renamed, and a new one gets all values that can still be read, and the missing ones from a
-/// backup copy.
+/// Repairs a damaged file. It is renamed, and a new one gets all values that can still be read. The missing ones are taken
+/// from a backup.
 /// </summary>
 partial class Store
 {
-    /// <summary>True if the file was damaged or missing at the start, so that the latest progress may be lost.</summary>
+    /// <summary>
+    /// True if the file was damaged at the start, or missing although there was a backup. The latest progress may be lost.
+    /// </summary>
     public bool WasDamaged { get; private set; }
 
-    /// <summary>Path of the backup copy, which is made at each start.</summary>
-    string Copy => path + ".copy";
+    /// <summary>Path of the backup, which is made at each start.</summary>
+    string BackupPath => path + ".copy";
 
     /// <summary>
-    /// Makes the backup copy. It doesn't wait for the disk, since the file itself is intact; without room for it there is
-    /// no copy.
+    /// Makes the backup. It doesn't wait until the disk has written it, since the file itself is intact. If it fails, for
+    /// example on a full disk, the game goes on without a backup.
     /// </summary>
-    void KeepCopy()
+    void MakeBackup()
     {
         try
         {
-            File.Delete(Copy);
-            using var copy = Connect(Copy, SqliteOpenMode.ReadWriteCreate);
-            Do(copy, "PRAGMA synchronous = OFF");
-            file!.BackupDatabase(copy);
+            File.Delete(BackupPath);
+            using var backup = Connect(BackupPath, SqliteOpenMode.ReadWriteCreate);
+            Execute(backup, "PRAGMA synchronous = OFF");
+            file!.BackupDatabase(backup);
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>
-    /// Throws if SQLite finds damage. Reading alone does not find all of it, such as a key in the wrong place of the index.
+    /// Throws if SQLite finds damage. Reading all values does not find everything, such as a key in the wrong place of the
+    /// index.
     /// </summary>
     static void Check(SqliteConnection file)
     {
@@ -39,32 +42,34 @@ partial class Store
         if (check.ExecuteScalar() is not "ok") throw new SqliteException("A part of it is damaged.", Damaged);
     }
 
-    /// <summary>False for damaged rows. Lost parts of a file read as zeros, which no saved text contains.</summary>
+    /// <summary>
+    /// False for damaged rows. Lost parts of a file are read as zeros, so a text with NUL characters is damaged; saved texts
+    /// never contain any.
+    /// </summary>
     static bool IsWhole(object key, object value) => key is string && !(value is string text && text.Contains('\0'));
 
     /// <summary>
-    /// Collects all values that can be read: from the damaged file, forwards and backwards up to the damage, then from the
-    /// backup copy.
+    /// Returns all values that can still be read. Reads the damaged file forwards and backwards, each time up to the damage,
+    /// and then the missing values from the backup.
     /// </summary>
     Dictionary<string, object> Rescue()
     {
         var found = new Dictionary<string, object>();
         if (file != null)
         {
-            Take(file, "ASC");
-            Take(file, "DESC");
+            Collect(file, "ASC");
+            Collect(file, "DESC");
         }
         try
         {
-            using var copy = Connect(Copy, SqliteOpenMode.ReadWrite);
-            Take(copy, "ASC");
+            using var backup = Connect(BackupPath, SqliteOpenMode.ReadWrite);
+            Collect(backup, "ASC");
         }
-        catch (SqliteException) { }                          // there is no copy yet
-        WasDamaged = found.Count > 0;
-        changed.UnionWith(found.Keys);
+        catch (SqliteException) { }                          // there is no backup yet
+        changed.UnionWith(found.Keys);                       // all of them must be written to the new file
         return found;
 
-        void Take(SqliteConnection from, string order)
+        void Collect(SqliteConnection from, string order)
         {
             try
             {
@@ -75,16 +80,16 @@ partial class Store
         }
     }
 
-    /// <summary>Renames the damaged file and its log. A new file would otherwise apply the old log.</summary>
-    void SetAside()
+    /// <summary>Renames the damaged file and SQLite's log beside it, which would otherwise be applied to the new file.</summary>
+    void RenameDamagedFile()
     {
         Close();
         var aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
         foreach (var part in (string[])["", "-wal", "-shm"])
             if (File.Exists(path + part)) File.Move(path + part, aside + part, overwrite: true);
-        tellAside(aside);
+        onRenamed(aside);
     }
 
     static bool IsDamage(SqliteException error) =>
-        error is { SqliteErrorCode: NoSuchColumn or Damaged or NoDatabase } or { SqliteExtendedErrorCode: TooShort };
+        error is { SqliteErrorCode: WrongColumns or Damaged or NoDatabase } or { SqliteExtendedErrorCode: TooShort };
 }

@@ -2,8 +2,8 @@ using System.Globalization;
 namespace Cubegrove.Engine.Sounds;
 
 /// <summary>
-/// A baked sound. Climb lists semitones by which the pitch goes up, one after the other, when the sound is repeated
-/// quickly.
+/// A sound file. When the sound is repeated quickly, its pitch changes each time: Climb contains the semitones, from the first
+/// time on. It is empty if the pitch stays.
 /// </summary>
 public sealed record SoundClip(string Name, string File, float Seconds, int[] Climb)
 {
@@ -11,8 +11,7 @@ public sealed record SoundClip(string Name, string File, float Seconds, int[] Cl
     public bool IsLong => Seconds > 20;
 
     /// <summary>
-    /// Reads the list of all baked sounds. Samples are only read from the files when a program with audio output needs
-    /// them.
+    /// Reads the list of all sounds. The files themselves are only read by a program with audio output, when it needs them.
     /// </summary>
     public static SoundClip[] ReadAll(string folder)
     {

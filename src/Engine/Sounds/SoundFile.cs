@@ -9,7 +9,8 @@ namespace Cubegrove.Engine.Sounds;
 public static class SoundFile
 {
     public const int Rate = 48000;
-    const int Frame = Rate / 50, Lead = 3 * Frame, Blend = Rate / 200;
+    const int Frame = Rate / 50;                             // samples in a packet
+    const int Lead = 3 * Frame, Blend = Rate / 200;          // for loops: samples encoded before the start; samples faded over
 
     /// <summary>
     /// Writes a sound. A loop is encoded with some of its end before it and some of its beginning after it, so that it

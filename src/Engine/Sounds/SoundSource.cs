@@ -7,7 +7,7 @@ namespace Cubegrove.Engine.Sounds;
 /// </summary>
 public sealed class SoundSource
 {
-    /// <summary>Longest time in seconds between two plays of a sound for its pitch to go on climbing.</summary>
+    /// <summary>The pitch of a sound rises if it is repeated within this number of seconds.</summary>
     const double ClimbSeconds = 1.2;
 
     readonly Mixer mixer = RunningGame.Get<Mixer>();
@@ -35,7 +35,7 @@ public sealed class SoundSource
         }
     }
 
-    /// <summary>Sounds with lower numbers were stopped and must end at once.</summary>
+    /// <summary>Sounds with a lower number were stopped, so the audio output must end them at once.</summary>
     public long StoppedBefore { get; private set; }
 
     /// <summary>Stops everything and plays the main clip from its beginning.</summary>
@@ -80,7 +80,7 @@ public sealed class SoundSource
     }
 }
 
-/// <summary>A sound that was started. Numbers grow over all sources.</summary>
+/// <summary>A sound that was started. The sounds of all sources are numbered in the order of their start.</summary>
 public readonly record struct Playing(long Number, SoundClip Clip, double Began, float Pitch, bool Loops)
 {
     internal bool IsOver => !Loops && Clock.Time >= Began + Clip.Seconds / Pitch;

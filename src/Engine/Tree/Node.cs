@@ -17,7 +17,7 @@ public partial class Node : Component
 
     public Node? Parent { get; private set; }
 
-    /// <summary>Children in drawing order. Destroyed ones stay in the list, inactive, until the end of the step.</summary>
+    /// <summary>Children in drawing order. Destroyed ones are inactive, but stay in the list until the end of the step.</summary>
     public ReadOnlySpan<Node> Children => CollectionsMarshal.AsSpan(children);
 
     /// <summary>False removes the node and its children from layout, drawing and touch, and stops their updates.</summary>
@@ -118,7 +118,7 @@ public partial class Node : Component
         return null;
     }
 
-    internal void LetGo(Behaviour behaviour) => behaviours.Remove(behaviour);
+    internal void Detach(Behaviour behaviour) => behaviours.Remove(behaviour);
 
     internal override Component? Above => Parent;
 
@@ -157,20 +157,20 @@ public partial class Node : Component
     }
 
     /// <summary>
-    /// Calls a function for all behaviours, then for all children. If the call changes the list, the list is started from
-    /// the beginning again.
+    /// Calls a function for all behaviours, then for all children. The function can be called several times for a node: if a
+    /// call moves nodes within the list, the list is started again, so that none is left out.
     /// </summary>
-    void EachPart(Action<Component> tell)
+    void EachPart(Action<Component> call)
     {
-        Each(behaviours, tell);
-        Each(children, tell);
+        Each(behaviours, call);
+        Each(children, call);
 
-        static void Each<T>(List<T> parts, Action<Component> tell) where T : Component
+        static void Each<T>(List<T> parts, Action<Component> call) where T : Component
         {
             for (var i = 0; i < parts.Count; i++)
             {
                 var part = parts[i];
-                tell(part);
+                call(part);
                 if (i < parts.Count && parts[i] != part) i = -1;
             }
         }

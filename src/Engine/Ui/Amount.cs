@@ -1,7 +1,8 @@
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A number that a text shows with thousands separators of the player's language. Not meant for level numbers and years.
+/// A number within a text that is shown with the thousands separators of the player's language: "1,000 coins". Numbers of levels
+/// and years are passed as plain integers instead.
 /// </summary>
 public readonly record struct Amount(long Number) : IFormattable
 {

@@ -4,9 +4,9 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A part of a texture page drawn on the screen, in pixels. Colours are premultiplied 0xAABBGGRR with a gradient from top
-/// to bottom; with an alpha of 0 they are added to what lies below (additive blending). Mask is the number of the mask that
-/// clips the quad, or 0.
+/// A rectangle of a texture page (Source) and the parallelogram on the screen in which it is drawn, both in pixels. Top and
+/// Bottom are the colours of a gradient, as premultiplied 0xAABBGGRR; an alpha of 0 gives additive blending. Mask is the
+/// number of the mask through which the quad is seen, or 0.
 /// </summary>
 public readonly record struct Quad(
     int Page, Rect Source, Vector2 TopLeft, Vector2 TopRight, Vector2 BottomLeft, uint Top, uint Bottom, int Mask)
@@ -23,27 +23,31 @@ partial class DrawList
 
     public ReadOnlySpan<Quad> Quads => quads.AsSpan(0, count);
 
-    public void Add(int page, Rect source, Rect place, uint top, uint bottom, bool glows = false) => AddClipped(new(page, source,
-        Vector2.Transform(place.Corner, here.View),
-        Vector2.Transform(new(place.Right, place.Y), here.View),
-        Vector2.Transform(new(place.X, place.Bottom), here.View),
-        Premultiplied(top, glows), Premultiplied(bottom, glows), here.Mask));
+    public void Add(int page, Rect source, Rect place, uint top, uint bottom, bool additive = false) => AddClipped(new(page, source,
+        Vector2.Transform(place.Corner, state.View),
+        Vector2.Transform(new(place.Right, place.Y), state.View),
+        Vector2.Transform(new(place.X, place.Bottom), state.View),
+        Premultiplied(top, additive), Premultiplied(bottom, additive), state.Mask));
 
-    /// <summary>Adds a letter at a pen position. Unless it is scaled or rotated, it is aligned to whole pixels to stay sharp.</summary>
+    /// <summary>
+    /// Adds a letter. "pen" is the point on the baseline where it begins. Without scale and rotation the letter is aligned to
+    /// whole pixels, so that it stays sharp.
+    /// </summary>
     public void AddLetter(in PaintedLetter letter, Vector2 pen, uint top, uint bottom)
     {
         var size = letter.Source.Size;
         if (size.X == 0) return;
-        if (MathF.Abs(here.View.M11 - Pixels) > .001f || here.View.M12 != 0)
+        if (MathF.Abs(state.View.M11 - PixelsPerUnit) > .001f || state.View.M12 != 0)
         {
-            Add(letters.Page, letter.Source, new(pen + new Vector2(letter.Left, letter.Top) / Pixels, size / Pixels), top, bottom);
+            var place = new Rect(pen + new Vector2(letter.Left, letter.Top) / PixelsPerUnit, size / PixelsPerUnit);
+            Add(letters.Page, letter.Source, place, top, bottom);
             return;
         }
-        var at = Vector2.Transform(pen, here.View);
+        var at = Vector2.Transform(pen, state.View);
         var corner = new Vector2(MathF.Round(at.X) + letter.Left, MathF.Round(at.Y) + letter.Top);
         AddClipped(new(letters.Page, letter.Source,
             corner, corner + new Vector2(size.X, 0), corner + new Vector2(0, size.Y),
-            Premultiplied(top), Premultiplied(bottom), here.Mask));
+            Premultiplied(top), Premultiplied(bottom), state.Mask));
     }
 
     /// <summary>Adds a nine-slice picture: its corners keep their size, and the parts between them are stretched.</summary>
@@ -67,29 +71,32 @@ partial class DrawList
     }
 
     /// <summary>Adds a picture centred on the current origin, in its original size or in the given one.</summary>
-    internal void AddSprite(PictureInfo picture, Vector2? wanted, uint tint, bool glows)
+    internal void AddSprite(PictureInfo picture, Vector2? fixedSize, uint tint, bool additive)
     {
-        var unit = PictureTable.PixelsPerUnit * here.Pixel;
-        if (wanted is { } size && picture.Stretches)
+        var unit = PictureTable.PixelsPerUnit * state.PixelSize;
+        if (fixedSize is { } size && picture.Stretches)
         {
-            var outside = Enter(Matrix3x2.CreateScale(unit), 1);
+            var previous = Enter(Matrix3x2.CreateScale(unit), 1);
             AddNine(picture, new(-size / unit / 2, size / unit), tint);
-            Leave(outside);
+            Leave(previous);
             return;
         }
-        var scale = wanted == null ? new Vector2(unit) : wanted.Value / picture.Full;
+        var scale = fixedSize == null ? new Vector2(unit) : fixedSize.Value / picture.Full;
         var corner = (picture.Offset - picture.Full / 2) * scale;
-        Add(picture.Page, picture.Source, new(corner, picture.Source.Size / PictureTable.PixelsPerUnit * scale), tint, tint, glows);
+        Add(picture.Page, picture.Source, new(corner, picture.Source.Size / PictureTable.PixelsPerUnit * scale), tint, tint, additive);
     }
 
-    // ---- captured nodes
+    // ---- snapshots of nodes
 
-    /// <summary>Draws a node and returns its quads, relative to its position in its Space.</summary>
+    /// <summary>Draws a node and returns its quads, in units of its Space and relative to its position. Clears this list.</summary>
     internal Quad[] Capture(Node node)
     {
         const float far = 1e6f;
         Start(new(-far, -far, 2 * far, 2 * far), 1);
-        here = here with { View = Matrix3x2.CreateTranslation(-node.Position.X, node.Position.Y), Pixel = node.Nearest<Space>()!.Pixel };
+        state = state with 
+        {
+            View = Matrix3x2.CreateTranslation(-node.Position.X, node.Position.Y), PixelSize = node.Nearest<Space>()!.PixelSize,
+        };
         node.Draw(this);
         return Quads.ToArray();
     }
@@ -97,19 +104,19 @@ partial class DrawList
     /// <summary>Adds a quad returned by Capture at the current origin.</summary>
     internal void Add(in Quad quad) => AddClipped(quad with
     {
-        TopLeft = Vector2.Transform(quad.TopLeft, here.View),
-        TopRight = Vector2.Transform(quad.TopRight, here.View),
-        BottomLeft = Vector2.Transform(quad.BottomLeft, here.View),
-        Top = Faded(quad.Top), Bottom = Faded(quad.Bottom), Mask = here.Mask,
+        TopLeft = Vector2.Transform(quad.TopLeft, state.View),
+        TopRight = Vector2.Transform(quad.TopRight, state.View),
+        BottomLeft = Vector2.Transform(quad.BottomLeft, state.View),
+        Top = Faded(quad.Top), Bottom = Faded(quad.Bottom), Mask = state.Mask,
     });
 
     /// <summary>
-    /// Clips a quad. Upright ones are cut by arithmetic, so that a scrolling list needs no extra draw call. Rotated or
-    /// mirrored ones are shown completely or not at all.
+    /// Adds the visible part of a quad. Its corners are calculated here, so that the graphics card needs no clip rectangle and
+    /// no extra draw call. Rotated and mirrored quads are not cut: they are added completely or not at all.
     /// </summary>
     void AddClipped(in Quad quad)
     {
-        var clip = here.Clip;
+        var clip = state.Clip;
         if (quad.TopLeft.Y != quad.TopRight.Y || quad.TopRight.X < quad.TopLeft.X)
         {
             if (Shows(quad, clip)) Append(quad);
@@ -128,8 +135,8 @@ partial class DrawList
     }
 
     /// <summary>
-    /// True if the centre of a rotated quad lies within the clip rectangle. At the edges of the window, where nothing has
-    /// to be hidden, it may also lie outside as long as a part of the quad is visible.
+    /// True if a rotated quad is shown: if its centre lies within the clip rectangle. At an edge of the window it is enough
+    /// that a part of the quad lies within, since there is nothing beyond the edge that it could cover.
     /// </summary>
     bool Shows(in Quad turned, Rect clip)
     {
@@ -150,16 +157,18 @@ partial class DrawList
         count++;
     }
 
-    uint Premultiplied(uint rgb, bool glows = false)
+    /// <summary>Converts 0xRRGGBB to the format of a quad, with the current opacity and brightness.</summary>
+    uint Premultiplied(uint rgb, bool additive = false)
     {
-        float alpha = here.Alpha, light = alpha * here.Light;
+        float alpha = state.Alpha, light = alpha * state.Light;
         uint Channel(int shift) => (uint)((rgb >> shift & 255) * light + .5f);
-        return Channel(16) | Channel(8) << 8 | Channel(0) << 16 | (glows ? 0 : (uint)(alpha * 255 + .5f) << 24);
+        return Channel(16) | Channel(8) << 8 | Channel(0) << 16 | (additive ? 0 : (uint)(alpha * 255 + .5f) << 24);
     }
 
+    /// <summary>Applies the current opacity and brightness to a colour that is already premultiplied.</summary>
     uint Faded(uint colour)
     {
-        float alpha = here.Alpha, light = alpha * here.Light;
+        float alpha = state.Alpha, light = alpha * state.Light;
         uint Channel(int shift, float part) => (uint)((colour >> shift & 255) * part + .5f) << shift;
         return Channel(24, alpha) | Channel(16, light) | Channel(8, light) | Channel(0, light);
     }

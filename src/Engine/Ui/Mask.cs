@@ -1,8 +1,8 @@
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// Openings through which other nodes are visible (see <see cref="Node.Through"/>). Rectangles are in the mask's own units,
-/// upwards from its position.
+/// Hides other nodes except where they lie behind one of its openings. A node is assigned to a mask with
+/// <see cref="Node.Through"/>. The rectangles are relative to the mask's position, with y growing upwards.
 /// </summary>
 public sealed class Mask : Node
 {

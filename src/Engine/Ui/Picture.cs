@@ -3,13 +3,13 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// Shows a picture. A nine-slice picture takes any size, keeps its corners, and places children inside its frame; any other
-/// keeps its proportions.
+/// Shows a picture. A nine-slice picture, such as a panel, can have any size: its corners stay the same, and its children lie
+/// inside its frame. Any other picture keeps its proportions.
 /// </summary>
 public class Picture(string name) : Node
 {
     public string Image = name;
-    /// <summary>Multiplied with the picture's colours.</summary>
+    /// <summary>Colour by which the picture's colours are multiplied; white changes nothing.</summary>
     public uint Tint = 0xffffff;
 
     /// <summary>Visible part from the left, for progress bars: 0 is nothing, 1 the whole picture.</summary>
@@ -41,13 +41,13 @@ public class Picture(string name) : Node
     }
 
     /// <summary>
-    /// Scale of the picture: its original size, or smaller if there is less space. If one side has a fixed size, the other
-    /// follows.
+    /// Returns the scale of the picture: 1, or less if there is not enough space. With a fixed width or height the picture is
+    /// scaled to that, and the other side follows.
     /// </summary>
-    float Fit(Vector2 drawn, Vector2 room)
+    float Fit(Vector2 original, Vector2 room)
     {
-        var most = float.IsNaN(Width) && float.IsNaN(Height) ? 1 : float.MaxValue;
-        return MathF.Min(most, MathF.Min(room.X / drawn.X, room.Y / drawn.Y));
+        var maxScale = float.IsNaN(Width) && float.IsNaN(Height) ? 1 : float.MaxValue;
+        return MathF.Min(maxScale, MathF.Min(room.X / original.X, room.Y / original.Y));
     }
 
     protected override void ArrangeContent(Rect room) =>

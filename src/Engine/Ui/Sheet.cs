@@ -1,8 +1,8 @@
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A node with layout (texts, rows, bars) inside a Space, centred on its position. Its content uses the units of the stage;
-/// Scale adapts it to the units of the Space.
+/// Contains parts that need a layout, such as texts and bars, within a <see cref="Space"/>, which has none. It is centred on its
+/// position. Its content uses UI units, so Scale must convert them to the units of the Space.
 /// </summary>
 public class Sheet : Node
 {
@@ -16,7 +16,7 @@ public class Sheet : Node
 
     protected override void OnShown()
     {
-        space = Parent!.Nearest<Space>() ?? throw new InvalidOperationException("A sheet stands in a space.");
+        space = Parent!.Nearest<Space>() ?? throw new InvalidOperationException("A Sheet must be inside a Space.");
         space.Enters(this);
         LayOut();
     }

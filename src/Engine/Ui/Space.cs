@@ -2,19 +2,19 @@ using System.Numerics;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A node without layout: its children are placed by their Position, relative to its centre. They are drawn in the order of
-/// layer, order and depth, regardless of the tree below this node.
+/// A node without layout, for things that fly or lie on a board: its children are where their Position says, relative to its
+/// centre. All nodes below it are drawn in the order of their layer, order and depth, not in that of the tree.
 /// </summary>
 public class Space : Node
 {
     readonly List<Sheet> sheets = [];
 
-    /// <summary>Size of a drawing's pixel in units of this Space.</summary>
-    internal float Pixel { get; }
+    /// <summary>Size of a pixel of the picture files, in units of this Space.</summary>
+    internal float PixelSize { get; }
 
-    public Space(float pixel)
+    public Space(float pixelSize)
     {
-        Pixel = pixel;
+        PixelSize = pixelSize;
         (Floats, Wide, Tall) = (true, true, true);
     }
 
@@ -34,20 +34,20 @@ public class Space : Node
     protected override void DrawChildren(DrawList list)
     {
         var first = list.Count;
-        var outside = list.EnterSpace(Inside, Pixel);
+        var previous = list.EnterSpace(Inside, PixelSize);
         base.DrawChildren(list);
-        list.LeaveSpace(first, outside);
+        list.LeaveSpace(first, previous);
     }
 
     /// <summary>
-    /// Searches the children. As in drawing, their layers count only within this Space, so a window over it is touched
-    /// first.
+    /// Searches the children. Their layers are only compared with each other, as in drawing, so that a window in front of this
+    /// Space receives the tap.
     /// </summary>
-    internal override void TouchChildren(Vector2 point, ref Touched touched)
+    internal override void FindTouchedChild(Vector2 point, ref Touched touched)
     {
         if (!Matrix3x2.Invert(Inside, out var inverse)) return;
         var inside = default(Touched);
-        base.TouchChildren(Vector2.Transform(point, inverse), ref inside);
-        if (inside.Node != null) touched.Take(inside.Node);
+        base.FindTouchedChild(Vector2.Transform(point, inverse), ref inside);
+        if (inside.Node != null) touched.Offer(inside.Node);
     }
 }

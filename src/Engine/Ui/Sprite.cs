@@ -6,11 +6,11 @@ namespace Cubegrove.Engine.Ui;
 public class Sprite(string image = "") : Node
 {
     public string Image = image;
-    /// <summary>Multiplied with the picture's colours.</summary>
+    /// <summary>Colour by which the picture's colours are multiplied; white changes nothing.</summary>
     public uint Tint = 0xffffff;
     /// <summary>True for additive blending.</summary>
     public bool Glows;
-    /// <summary>Size in units of the Space, if it differs from the original. A nine-slice picture keeps its corners.</summary>
+    /// <summary>Size in units of the Space; null for the original size. The corners of a nine-slice picture stay the same.</summary>
     public Vector2? Size;
 
     PictureInfo? info;

@@ -6,9 +6,9 @@ public class World : Space
 {
     public Camera Camera { get; } = new();
 
-    public World(float pixel) : base(pixel) => Add(Camera);
+    public World(float pixelSize) : base(pixelSize) => Add(Camera);
 
-    /// <summary>Stage units per unit of the world.</summary>
+    /// <summary>Length of a unit of this world on the stage, in UI units.</summary>
     public float StageUnitsPerUnit => Box.Height * Camera.Viewport.Height / (2 * Camera.Size);
 
     internal override Matrix3x2 Inside
@@ -28,6 +28,8 @@ public sealed class Camera : Node
 {
     /// <summary>Half of the visible height, in units of the world.</summary>
     public float Size = 6.4f;
-    /// <summary>Part of the world's rectangle that the view fills, from the lower left; 1 is the full width or height.</summary>
+    /// <summary>
+    /// Part of the node's rectangle in which the world is shown. Counts from the lower left; 1 is the full width or height.
+    /// </summary>
     public Rect Viewport = new(0, 0, 1, 1);
 }

@@ -35,7 +35,7 @@ public sealed partial class GamePlay : World
     readonly List<DropEntry> mDropList = [];
     readonly CubeColorWeights colorWeights = new();
 
-    public GamePlay() : base(pixel: Scale_X / 128)
+    public GamePlay() : base(pixelSize: Scale_X / 128)
     {
         Add(mMask, mCellContent, mContent = new BoardContent(this) { Name = "content" });
         Camera.Attach(new CameraViewPort());

@@ -11,7 +11,7 @@ public sealed class SavingNotice : Node
     static Store Store => RunningGame.Current.Store;
 
     /// <summary>Key of the text that explains why the game can't be saved now, or null if it can.</summary>
-    public static string? Key => Store.Trouble switch
+    public static string? Key => Store.Error switch
     {
         SavingError.FullDisk => "NotSavedFullDisk",
         SavingError.NoAccess => "NotSavedNoAccess",
@@ -20,9 +20,9 @@ public sealed class SavingNotice : Node
 
     public static bool IsOpen => PanelHelper.GetPanel<InfoTipWindow>() is { Active: true };
 
-    protected override void OnShown() => Every(1, ShowTroubles);
+    protected override void OnShown() => Every(1, ShowProblem);
 
-    void ShowTroubles()
+    void ShowProblem()
     {
         if (LoadingWindow.mIsLoading || IsOpen) return;
         if (Store.WasDamaged) Tell("SavedGameDamaged");

@@ -47,8 +47,8 @@ partial class GamePlay
     protected override void DrawChildren(DrawList list)
     {
         var jolt = ShockWaves.Any ? ShockWaves.Jolt * StageUnitsPerUnit : default;
-        var outside = list.Enter(Matrix3x2.CreateTranslation(jolt.X, -jolt.Y), 1);
+        var previous = list.Enter(Matrix3x2.CreateTranslation(jolt.X, -jolt.Y), 1);
         base.DrawChildren(list);
-        list.Leave(outside);
+        list.Leave(previous);
     }
 }

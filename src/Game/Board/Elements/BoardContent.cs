@@ -36,9 +36,9 @@ public sealed class BoardContent(GamePlay board) : Node
             var offset = board.ShockWaves.PushAt(middle);
             var transform = Matrix3x2.CreateTranslation(offset.X, -offset.Y);
             if (pressed?.Contains(piece.index) == true) transform *= Matrix3x2.CreateScale(pressedScale, middle with { Y = -middle.Y });
-            var outside = list.Enter(transform, 1);
+            var previous = list.Enter(transform, 1);
             child.Draw(list);
-            list.Leave(outside);
+            list.Leave(previous);
         }
     }
 }

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Board;
 public abstract class BoardOverlay : WindowBase
 {
     /// <summary>Parent of the flying items. Their pictures have the same size as on the board.</summary>
-    protected readonly Space mSky = new(pixel: 76 / 128f);
+    protected readonly Space mSky = new(pixelSize: 76 / 128f);
 
     protected BoardOverlay()
     {

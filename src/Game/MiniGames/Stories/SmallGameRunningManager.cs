@@ -12,7 +12,7 @@ public sealed class SmallGameRunningManager : World
 
     readonly Backdrop background;
 
-    public SmallGameRunningManager(Backdrop background) : base(pixel: 1 / 150f)
+    public SmallGameRunningManager(Backdrop background) : base(pixelSize: 1 / 150f)
     {
         (this.background, BlocksTaps) = (background, true);
         Camera.Attach(new CameraViewPort());

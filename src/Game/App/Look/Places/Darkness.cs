@@ -52,8 +52,8 @@ public sealed class Darkness : Picture
     {
         var above = DeepestOver(WindowOrder);
         if (Alpha <= above) return;
-        var outside = list.Enter(Matrix3x2.Identity, (1 - (1 - Alpha) / (1 - above)) / Alpha);
+        var previous = list.Enter(Matrix3x2.Identity, (1 - (1 - Alpha) / (1 - above)) / Alpha);
         base.DrawSelf(list);
-        list.Leave(outside);
+        list.Leave(previous);
     }
 }

@@ -41,15 +41,15 @@ sealed class PageTextures : IDisposable
     /// <summary>Loads all pages that the quads need, and uploads new letters and new pictures of the game.</summary>
     public void Prepare(ReadOnlySpan<Quad> quads, IReadOnlyList<(int Mask, Quad Opening)> openings)
     {
-        while (assets.RuntimePictures.Fresh.TryDequeue(out var made)) Replace(made.Page, made.Pixels);
+        while (assets.RuntimePictures.Pending.TryDequeue(out var made)) Replace(made.Page, made.Pixels);
         frame++;
         foreach (ref readonly var quad in quads) Use(quad.Page);
         if (openings.Count > 0) Use(openings[0].Opening.Page);        // all openings use the same page
         if (reading.Count > 0) FinishReading();
-        if (assets.Letters.Fresh.Count > 0 && pages[assets.Letters.Page] is { } sheet)
+        if (assets.Letters.Pending.Count > 0 && pages[assets.Letters.Page] is { } sheet)
         {
             if (sheet.Height < assets.Letters.Bottom) pages[assets.Letters.Page] = sheet = Grow(sheet);
-            UploadLetters(sheet, assets.Letters.Fresh);
+            UploadLetters(sheet, assets.Letters.Pending);
         }
     }
 

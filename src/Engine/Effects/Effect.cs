@@ -3,15 +3,14 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Engine.Effects;
 
 /// <summary>
-/// A particle effect (shards, sparks, dust) that plays when it is shown. It must be placed inside a Space. Particles are
-/// only calculated when the effect is drawn or asked whether it is alive, so without a window it costs nothing. Game rules
-/// never wait for it.
+/// A particle effect (shards, sparks, dust) that plays when it is shown. Must be inside a Space. Particles are only calculated
+/// when the effect is drawn, so it costs nothing in a game without a window. Game rules must not depend on it.
 /// </summary>
 public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 {
-    const int MostStepsAtOnce = 120;
-    /// <summary>Extra seconds at the start, so that particles due at time 0 already appear in the first frame.</summary>
-    const float AtOnce = 1e-5f;
+    const int MaxStepsPerFrame = 120;
+    /// <summary>Seconds calculated at once at the start, so that particles due at time 0 are visible in the first frame.</summary>
+    const float FirstMoment = 1e-5f;
 
     readonly Particles[] layers = [.. layers.Select(layer => new Particles(layer))];
     double calculatedAt;
@@ -48,11 +47,11 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
 
     void CatchUp()
     {
-        if (plays && !hasBegun) Begin(0, AtOnce, lastPlace);
+        if (plays && !hasBegun) Emit(0, FirstMoment, lastPlace);
         hasBegun = true;
         var passed = Clock.Time - calculatedAt;
         if (passed <= 0) return;
-        var steps = Math.Clamp((int)Math.Round(passed / RunningGame.StepLength), 1, MostStepsAtOnce);
+        var steps = Math.Clamp((int)Math.Round(passed / RunningGame.StepLength), 1, MaxStepsPerFrame);
         Vector2 from = lastPlace, to = Place;
         for (var step = 1; step <= steps; step++) Advance((float)(passed / steps), Vector2.Lerp(from, to, (float)step / steps));
         calculatedAt = Clock.Time;
@@ -61,16 +60,16 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     void Advance(float passed, Vector2 place)
     {
         foreach (var layer in layers) layer.Move(passed);
-        if (plays) Begin(time + (time == 0 ? AtOnce : 0), time + passed, place);
+        if (plays) Emit(time + (time == 0 ? FirstMoment : 0), time + passed, place);
         time += passed;
     }
 
-    void Begin(float before, float now, Vector2 place)
+    void Emit(float before, float now, Vector2 place)
     {
         foreach (var layer in layers)
         {
-            if (layer.Layer.StaysBehind) layer.Begin(before, now, lastPlace, place);
-            else layer.Begin(before, now, default, default);
+            if (layer.Layer.StaysBehind) layer.Emit(before, now, lastPlace, place);
+            else layer.Emit(before, now, default, default);
         }
         lastPlace = place;
     }

@@ -2,8 +2,8 @@ using System.Globalization;
 namespace Cubegrove.Engine.Effects;
 
 /// <summary>
-/// A random number between From and To. With End, the value changes from there to End over a particle's life. Written as
-/// 0.3..0.7>0.
+/// A value of a particle: a random number between From and To. If End is set, the value changes from this number to End over
+/// the particle's life. In the file, 0.3..0.7>0 has all three.
 /// </summary>
 public readonly record struct Spread(float From, float To, float? End = null);
 
@@ -17,12 +17,12 @@ public sealed record EffectLayer
     /// <summary>Picture drawn over each particle in its own colours, whatever the particle's tint.</summary>
     public string Gloss = "";
     /// <summary>
-    /// Number of particles emitted at once, after At seconds. If 0, Rate particles per second are emitted from then on, for
-    /// For seconds (0: without end).
+    /// Number of particles that are emitted together, after At seconds. If it is 0, Rate particles are emitted per second,
+    /// beginning after At seconds. This takes For seconds, or never ends if For is 0.
     /// </summary>
     public int Count;
     public float Rate, For, At;
-    /// <summary>Particles start at a random point within this distance.</summary>
+    /// <summary>Largest distance from the effect's position at which particles start.</summary>
     public float Around;
     /// <summary>True for additive blending.</summary>
     public bool Glows;

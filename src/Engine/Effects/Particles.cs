@@ -16,7 +16,7 @@ sealed class Particles(EffectLayer layer)
     readonly List<Particle> particles = [];
     readonly PictureInfo picture = RunningGame.Current.Assets.Picture(layer.Sprite);
     readonly PictureInfo? gloss = layer.Gloss == "" ? null : RunningGame.Current.Assets.Picture(layer.Gloss);
-    double remainder;
+    double fraction;                                         // part of a particle that is already due
 
     public EffectLayer Layer => layer;
     public bool Any => particles.Count > 0;
@@ -24,14 +24,14 @@ sealed class Particles(EffectLayer layer)
     public void Clear()
     {
         particles.Clear();
-        remainder = 0;
+        fraction = 0;
     }
 
     /// <summary>
-    /// Emits the particles that are due between two times of the effect. They are spread along the way that the effect
-    /// moved meanwhile.
+    /// Emits the particles that are due between two times of the effect. If the effect has moved from one point to another in
+    /// this time, they are spread along its way.
     /// </summary>
-    public void Begin(float before, float now, Vector2 from, Vector2 to)
+    public void Emit(float before, float now, Vector2 from, Vector2 to)
     {
         if (layer.Count > 0)
         {
@@ -39,10 +39,10 @@ sealed class Particles(EffectLayer layer)
             return;
         }
         var end = layer.For > 0 ? layer.At + layer.For : float.MaxValue;
-        remainder += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
-        var due = (int)(remainder + Clock.Rounding);         // tolerates rounding: ten times 0.1 must give 1
+        fraction += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
+        var due = (int)(fraction + Clock.Rounding);         // because of rounding errors, ten times 0.1 can be less than 1
         Add(due, from, to);
-        remainder -= due;
+        fraction -= due;
     }
 
     void Add(int count, Vector2 from, Vector2 to)
@@ -83,10 +83,10 @@ sealed class Particles(EffectLayer layer)
     }
 
     /// <summary>
-    /// Interpolates a value over a particle's life. Growth is quick at first and shrinking is slow at first, which gives a
-    /// burst its punch.
+    /// Returns a value that changes over a particle's life. It grows quickly at first but shrinks slowly at first, so that a
+    /// burst looks powerful.
     /// </summary>
-    static float Run(float from, float? to, float part) =>
+    static float Change(float from, float? to, float part) =>
         to is not { } end ? from : float.Lerp(from, end, end > from ? Ease.OutQuad(part) : Ease.InQuad(part));
 
     public void Draw(DrawList list, uint colour)
@@ -94,8 +94,8 @@ sealed class Particles(EffectLayer layer)
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
         {
             var part = particle.Age / particle.Life;
-            var size = Run(particle.Size, layer.Size.End, part);
-            var alpha = Math.Clamp(Run(particle.Alpha, layer.Alpha.End, part), 0, 1);
+            var size = Change(particle.Size, layer.Size.End, part);
+            var alpha = Math.Clamp(Change(particle.Alpha, layer.Alpha.End, part), 0, 1);
             if (size <= 0 || alpha == 0) continue;
             var turn = layer.LooksAhead ? MathF.Atan2(-particle.Speed.Y, particle.Speed.X) : particle.Turn * MathF.PI / 180;
             var length = size * (1 + layer.Stretch * particle.Speed.Length());

@@ -12,7 +12,7 @@ public static class Markup
     /// <summary>Replaces a "&lt;" that must not begin a tag.</summary>
     const char Literal = '\ue000';
 
-    /// <summary>Makes sure that tags in a text have no effect. For texts by players that are inserted into texts of the game.</summary>
+    /// <summary>Makes tags in a text ineffective. For texts by players that are inserted into texts of the game.</summary>
     public static string Escape(string text) => text.Replace('<', Literal);
 
     /// <summary>Returns the text without its tags, and the colours that they set.</summary>

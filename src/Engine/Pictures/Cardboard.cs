@@ -24,8 +24,8 @@ public static class Cardboard
         var (from, to) = (GCHandle.Alloc(picture.Bytes, GCHandleType.Pinned), GCHandle.Alloc(piece.Bytes, GCHandleType.Pinned));
         try
         {
-            using var print = SKImage.FromPixels(picture.Form, from.AddrOfPinnedObject());
-            using var surface = SKSurface.Create(piece.Form, to.AddrOfPinnedObject());
+            using var print = SKImage.FromPixels(picture.Format, from.AddrOfPinnedObject());
+            using var surface = SKSurface.Create(piece.Format, to.AddrOfPinnedObject());
             surface.Canvas.ClipPath(form, antialias: true);
             surface.Canvas.DrawImage(print, -part.X, -part.Y, SKSamplingOptions.Default);
             DrawRim(surface.Canvas, form, part.Width / 100);

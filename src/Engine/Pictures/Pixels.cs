@@ -7,7 +7,7 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
 {
     public Pixels(int width, int height) : this(width, height, new byte[width * height * 4]) { }
 
-    internal SKImageInfo Form => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    internal SKImageInfo Format => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
     /// <summary>Copies a part of the image; "left" and "bottom" count from the lower left corner.</summary>
     public Pixels Cut(int left, int bottom, int width, int height)
@@ -30,24 +30,24 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
         return grey;
     }
 
-    /// <summary>Encodes the image as PNG, for speed rather than for a small file, since the game waits for it.</summary>
+    /// <summary>Encodes the image as PNG. Prefers speed to a small file, since the game stands still meanwhile.</summary>
     public byte[] ToPng()
     {
-        using var image = SKImage.FromPixelCopy(Form, Bytes);
+        using var image = SKImage.FromPixelCopy(Format, Bytes);
         using var pixels = image.PeekPixels();
         using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1))!;
         return png.ToArray();
     }
 
     /// <summary>Decodes an image file; null if it can't be decoded or is wider or higher than the given limit.</summary>
-    public static Pixels? Read(byte[] picture, int most = int.MaxValue)
+    public static Pixels? Read(byte[] picture, int maxSize = int.MaxValue)
     {
         using var data = SKData.CreateCopy(picture);
         using var codec = SKCodec.Create(data);
-        if (codec == null || codec.Info.Width > most || codec.Info.Height > most) return null;
+        if (codec == null || codec.Info.Width > maxSize || codec.Info.Height > maxSize) return null;
         var pixels = new Pixels(codec.Info.Width, codec.Info.Height);
         var pinned = GCHandle.Alloc(pixels.Bytes, GCHandleType.Pinned);
-        try { return codec.GetPixels(pixels.Form, pinned.AddrOfPinnedObject()) == SKCodecResult.Success ? pixels : null; }
+        try { return codec.GetPixels(pixels.Format, pinned.AddrOfPinnedObject()) == SKCodecResult.Success ? pixels : null; }
         finally { pinned.Free(); }
     }
 }

@@ -33,7 +33,7 @@ partial class DrawList
     /// Adds a letter. "pen" is the point on the baseline where it begins. Without scale and rotation the letter is aligned to
     /// whole pixels, so that it stays sharp.
     /// </summary>
-    public void AddLetter(in PaintedLetter letter, Vector2 pen, uint top, uint bottom)
+    public void AddLetter(in RasterLetter letter, Vector2 pen, uint top, uint bottom)
     {
         var size = letter.Source.Size;
         if (size.X == 0) return;

@@ -4,8 +4,8 @@ using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A text field with one line. A tap sets the caret; Enter, or a tap elsewhere, ends editing, and Escape only removes the
-/// focus. The caret and the length limit never split a character that consists of two UTF-16 units.
+/// A text field with one line. A tap sets the caret. Enter or a tap elsewhere ends editing and raises Edited; Escape ends it
+/// without that. The caret and the length limit never split a character that consists of two UTF-16 units.
 /// </summary>
 public class InputField : Picture, ITappable, IDraggable, ITypable
 {
@@ -14,18 +14,17 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
     readonly Text text;
     readonly Text placeholder;
     readonly Picture caret = new("ui/blank") { Floats = true, Width = CaretWidth };
-    readonly Picture marked = new("ui/blank") { Floats = true, Width = 0, Alpha = .3f };
+    readonly Picture selection = new("ui/blank") { Floats = true, Width = 0, Alpha = .3f };
     string value = "", composing = "";
     int from, to;                                            // the selection; the caret is at "to"
-    bool leaving;                                            // true while the focus is given up without raising Edited
+    bool discards;                                            // true while the focus is removed without raising Edited
 
     /// <summary>Maximum length in UTF-16 units.</summary>
     public int Limit = int.MaxValue;
     /// <summary>True if the text can only be selected and copied.</summary>
     public bool ReadOnly;
     /// <summary>
-    /// True for chat fields: Enter raises Edited but keeps the focus for the next line, and losing the focus does not raise
-    /// it.
+    /// True for chat fields: only Enter raises Edited, and the field keeps the focus for the next message.
     /// </summary>
     public bool StaysOpen;
 
@@ -41,8 +40,8 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
     {
         (Wide, this.placeholder) = (true, placeholder);
         text = new(style) { Wide = true, Anchor = new(0, .5f) };
-        caret.Tint = marked.Tint = style.Bottom;
-        Add(marked, placeholder, text, caret);
+        caret.Tint = selection.Tint = style.Bottom;
+        Add(selection, placeholder, text, caret);
         ShowValue();
     }
 
@@ -123,14 +122,14 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     void ITypable.OnFocusLost()
     {
-        if (Shown && !leaving && !StaysOpen) Edited?.Invoke(value);
+        if (Shown && !discards && !StaysOpen) Edited?.Invoke(value);
     }
 
     void Leave(bool edited)
     {
-        leaving = !edited;
+        discards = !edited;
         Keyboard.Focus = null;
-        leaving = false;
+        discards = false;
     }
 
     protected override void OnHidden()
@@ -192,7 +191,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
         float caretAt = text.WidthUpTo(to + composing.Length), selectedAt = text.WidthUpTo(from);
         caret.Alpha = blinks ? 1 : 0;
         caret.Arrange(new(text.Box.X + caretAt, text.Box.Y, CaretWidth, text.Box.Height));
-        marked.Width = MathF.Abs(caretAt - selectedAt);
-        marked.Arrange(new(text.Box.X + MathF.Min(caretAt, selectedAt), text.Box.Y, marked.Width, text.Box.Height));
+        selection.Width = MathF.Abs(caretAt - selectedAt);
+        selection.Arrange(new(text.Box.X + MathF.Min(caretAt, selectedAt), text.Box.Y, selection.Width, text.Box.Height));
     }
 }

@@ -17,9 +17,12 @@ public interface ITypable
 public sealed class Keys
 {
     readonly Queue<Action> received = new();
-    readonly HashSet<Key> released = [], taken = [];
+    readonly HashSet<Key> released = [], taken = [];         // released in this step; pressed while a node had the focus
 
-    /// <summary>The text copied last; the program connects it to the system's clipboard.</summary>
+    /// <summary>
+    /// Text of the clipboard. The program connects it to that of the system with ReadClipboard and Copied; in tests it only
+    /// exists here.
+    /// </summary>
     public string Clipboard
     {
         get => ReadClipboard?.Invoke() ?? field;
@@ -54,7 +57,8 @@ public sealed class Keys
     public void Down(Key key, bool withShift = false) => received.Enqueue(() =>
     {
         if (Focus == null) return;
-        // the game must not see the key's release, even if the focus ends now; except Enter, which also confirms the window around a field
+        // The game must not see the key's release, even if the focus ends before it. Enter is an exception: it also confirms the
+        // window that contains the field.
         if (key != Key.Enter) taken.Add(key);
         Focus.OnKey(key, withShift);
     });

@@ -1,17 +1,17 @@
 using System.Numerics;
 namespace Cubegrove.Engine.Ui;
 
-/// <summary>A touch from press to release, with the node that it can tap and the node that it can drag.</summary>
+/// <summary>A press of a finger or the mouse until its release, with the node that it can tap and the one that it can drag.</summary>
 sealed class Press
 {
-    /// <summary>Distance in units after which a touch becomes a drag.</summary>
+    /// <summary>Distance in UI units after which a press becomes a drag.</summary>
     const float DragDistance = 8;
 
     readonly Screen screen;
     readonly Finger finger;
-    readonly IDraggable? dragged;
-    ITappable? tapped;
-    bool drags;
+    readonly IDraggable? draggable;
+    ITappable? tappable;
+    bool isDragging;
 
     public bool BeganOnUi => finger.Pressed != null;
 
@@ -20,71 +20,71 @@ sealed class Press
         this.screen = screen;
         var pressed = screen.NodeAt(point);
         finger = new() { Start = point, Position = point, Pressed = pressed };
-        (tapped, dragged) = (pressed?.Nearest<ITappable>(), pressed?.Nearest<IDraggable>());
+        (tappable, draggable) = (pressed?.Nearest<ITappable>(), pressed?.Nearest<IDraggable>());
     }
 
     public void Begin(bool severalFingers)
     {
         if (severalFingers) return;
         // a press outside of a text field ends its editing
-        if (screen.Keys.Focus is InputField { StaysOpen: false } field && field != tapped)
-            Tell(field, (_, _) => screen.Keys.Focus = null);
-        Tell(dragged, (dragged, finger) => tapped = dragged.OnCaught(finger) ? null : tapped);
-        Tell(tapped, static (tapped, finger) => tapped.OnDown(finger));
+        if (screen.Keys.Focus is InputField { StaysOpen: false } field && field != tappable)
+            Notify(field, (_, _) => screen.Keys.Focus = null);
+        Notify(draggable, (draggable, finger) => tappable = draggable.OnCaught(finger) ? null : tappable);
+        Notify(tappable, static (tappable, finger) => tappable.OnDown(finger));
     }
 
     public void Move(Vector2 point, bool severalFingers)
     {
-        if (drags)
+        if (isDragging)
         {
             (finger.Moved, finger.Position) = (point - finger.Position, point);
-            Tell(dragged, static (dragged, finger) => dragged.OnDrag(finger));
+            Notify(draggable, static (draggable, finger) => draggable.OnDrag(finger));
         }
-        else if (dragged != null && Vector2.Distance(finger.Start, point) > DragDistance) BeginDrag(point, severalFingers);
+        else if (draggable != null && Vector2.Distance(finger.Start, point) > DragDistance) BeginDrag(point, severalFingers);
     }
 
-    /// <summary>Starts the drag at this point. Another node that was pressed is released and will not be clicked.</summary>
+    /// <summary>Starts a drag. If the press could also tap another node, such as a button in a list, that is cancelled.</summary>
     void BeginDrag(Vector2 point, bool severalFingers)
     {
-        drags = true;
+        isDragging = true;
         (finger.Start, finger.Position, finger.Moved) = (point, point, default);
-        if (NodeOf(tapped) != NodeOf(dragged)) LetGo();
-        if (!severalFingers) Tell(dragged, static (dragged, finger) => dragged.OnDragBegin(finger));
+        if (NodeOf(tappable) != NodeOf(draggable)) ReleaseTappable();
+        if (!severalFingers) Notify(draggable, static (draggable, finger) => draggable.OnDragBegin(finger));
     }
 
     public void End(Vector2 point, bool severalFingers)
     {
         finger.Position = point;
-        var pressed = tapped;
-        LetGo();                                             // restores the button's full size first, so that a tap on its edge counts
+        var pressed = tappable;
+        ReleaseTappable();                                   // first restores the size of a button, so that a tap on its edge counts
         if (!severalFingers && pressed != null && screen.NodeAt(point)?.Nearest<ITappable>() == pressed)
-            Tell(pressed, static (pressed, finger) => pressed.OnClick(finger));
+            Notify(pressed, static (pressed, finger) => pressed.OnClick(finger));
         EndDrag();
     }
 
     public void Cancel()
     {
-        LetGo();
+        ReleaseTappable();
         EndDrag();
     }
 
     void EndDrag()
     {
-        if (drags) Tell(dragged, static (dragged, finger) => dragged.OnDragEnd(finger));
+        if (isDragging) Notify(draggable, static (draggable, finger) => draggable.OnDragEnd(finger));
     }
 
-    void LetGo()
+    void ReleaseTappable()
     {
-        Tell(tapped, static (tapped, finger) => tapped.OnUp(finger));
-        tapped = null;
+        Notify(tappable, static (tappable, finger) => tappable.OnUp(finger));
+        tappable = null;
     }
 
     static Node? NodeOf(object? listener) => listener is Behaviour behaviour ? behaviour.Node : listener as Node;
 
-    void Tell<T>(T? listener, Action<T, Finger> tell) where T : class
+    void Notify<T>(T? listener, Action<T, Finger> notify) where T : class
     {
         if (listener is not Component { Shown: true }) return;
-        try { tell(listener, finger); }
+        try { notify(listener, finger); }
         catch (Exception error) { RunningGame.Current.Report($"A touch of {listener.GetType().Name}", error); }
     }
 }

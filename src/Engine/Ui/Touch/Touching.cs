@@ -9,20 +9,20 @@ public sealed class Finger
     public Vector2 Start { get; internal set; }
     /// <summary>Movement since the previous event.</summary>
     public Vector2 Moved { get; internal set; }
-    /// <summary>The topmost node at the position of the press, whether it handles the press or not.</summary>
+    /// <summary>The node that received the press, or null. It need not react to it.</summary>
     public Node? Pressed { get; internal set; }
 }
 
 /// <summary>
-/// A node or behaviour that can be tapped. Only the nearest one is notified, from the topmost node below the finger upwards
-/// in the tree.
+/// A node or behaviour that can be tapped. Only one is notified: the node that received the press, or else the nearest one
+/// above it in the tree.
 /// </summary>
 public interface ITappable
 {
     void OnDown(Finger finger) { }
     /// <summary>Called when the finger is released or begins to drag another node.</summary>
     void OnUp(Finger finger) { }
-    /// <summary>Called when the finger was pressed and released on this node, even if it was dragged in between.</summary>
+    /// <summary>Called when the finger was pressed and released on this node, even if it has left the node in between.</summary>
     void OnClick(Finger finger) { }
 }
 
@@ -30,8 +30,8 @@ public interface ITappable
 public interface IDraggable
 {
     /// <summary>
-    /// Called on the press, before any drag. Returns true if the node was still moving: the press then only stops it and
-    /// taps nothing.
+    /// Called on each press. Returns true if the node was still gliding after a drag: then the press only stops it, and is not a
+    /// tap.
     /// </summary>
     bool OnCaught(Finger finger) => false;
     void OnDragBegin(Finger finger) { }
@@ -42,5 +42,6 @@ public interface IDraggable
 /// <summary>A node or behaviour that reacts to the mouse wheel.</summary>
 public interface IScrollable
 {
-    void OnWheel(float by);
+    /// <param name="distance">Distance in UI units; positive to see what is further down.</param>
+    void OnWheel(float distance);
 }

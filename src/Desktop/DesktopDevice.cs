@@ -8,8 +8,7 @@ using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// The simulated phone with real values where possible: language, country, network state and browser are those of this
-/// machine.
+/// The simulated phone, but with the real language, country, network state and browser of this machine.
 /// </summary>
 sealed class DesktopDevice : SimulatedDevice
 {

@@ -7,13 +7,15 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// The pages of pictures as textures on the graphics card. Baked pages are loaded when they are first drawn; one of them
-/// also contains the letters. Pictures created by the game have pages of their own. When new pages are loaded, those that
-/// have not been drawn for long are deleted.
+/// The textures on the graphics card. There is one for each page of the picture table, which is loaded when it is first drawn.
+/// One of these also contains the letters. Pictures that the game creates have textures of their own. When a page is loaded,
+/// pages that have not been drawn for long are deleted from the graphics card.
 /// </summary>
 sealed class PageTextures : IDisposable
 {
-    /// <summary>Mipmap levels of letters. They are rasterised in the size in which they are shown, so few are needed.</summary>
+    /// <summary>
+    /// Number of mipmap levels of letters. Few are enough, since letters are rasterised in the size in which they are shown.
+    /// </summary>
     const int LetterLevels = 3;
     /// <summary>Letters are placed at multiples of this number of pixels, so that their mipmaps don't overlap.</summary>
     const int LetterGrid = 1 << LetterLevels - 1;
@@ -24,7 +26,7 @@ sealed class PageTextures : IDisposable
     readonly GraphicsDevice device;
     readonly Assets assets;
     readonly List<Texture2D?> pages;
-    readonly long[] lastSeen;
+    readonly long[] lastDrawn;
     readonly List<(int Page, Task<MipMaps> Pixels)> reading = [];
     long frame;
 
@@ -32,16 +34,16 @@ sealed class PageTextures : IDisposable
     {
         (this.device, this.assets) = (device, assets);
         pages = [.. new Texture2D?[assets.Pictures.Pages.Count]];
-        lastSeen = new long[pages.Count];
+        lastDrawn = new long[pages.Count];
     }
 
-    /// <summary>Texture of a page; null for a page that is not loaded or was released.</summary>
+    /// <summary>Texture of a page; null if it is not loaded or was deleted.</summary>
     public Texture2D? this[int page] => pages[page];
 
     /// <summary>Loads all pages that the quads need, and uploads new letters and new pictures of the game.</summary>
     public void Prepare(ReadOnlySpan<Quad> quads, IReadOnlyList<(int Mask, Quad Opening)> openings)
     {
-        while (assets.RuntimePictures.Pending.TryDequeue(out var made)) Replace(made.Page, made.Pixels);
+        while (assets.RuntimePictures.Pending.TryDequeue(out var created)) Replace(created.Page, created.Pixels);
         frame++;
         foreach (ref readonly var quad in quads) Use(quad.Page);
         if (openings.Count > 0) Use(openings[0].Opening.Page);        // all openings use the same page
@@ -55,8 +57,8 @@ sealed class PageTextures : IDisposable
 
     void Use(int page)
     {
-        if (page >= lastSeen.Length) return;                 // a picture created by the game, which is always loaded
-        lastSeen[page] = frame;
+        if (page >= lastDrawn.Length) return;                // a picture created by the game, which is always loaded
+        lastDrawn[page] = frame;
         if (pages[page] == null) Read(page);
     }
 
@@ -81,8 +83,8 @@ sealed class PageTextures : IDisposable
 
     void FinishReading()
     {
-        for (var page = 0; page < lastSeen.Length; page++)
-            if (lastSeen[page] < frame - UnusedFrames && page != assets.Letters.Page) Replace(page, null);
+        for (var page = 0; page < lastDrawn.Length; page++)
+            if (lastDrawn[page] < frame - UnusedFrames && page != assets.Letters.Page) Replace(page, null);
         foreach (var (page, pixels) in reading) pages[page] = Load(pixels.Result, withLetters: page == assets.Letters.Page);
         reading.Clear();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);    // otherwise the memory of the pixels would stay in use for long
@@ -134,7 +136,7 @@ sealed class PageTextures : IDisposable
     }
 
     /// <summary>Rectangle of a letter, including the free space around it.</summary>
-    static Rectangle PlaceOf(SheetUpdate paint) => new(paint.X, paint.Y, WithSpace(paint.Width), WithSpace(paint.Height));
+    static Rectangle PlaceOf(SheetUpdate letter) => new(letter.X, letter.Y, WithSpace(letter.Width), WithSpace(letter.Height));
 
     static int WithSpace(int length) => length + 2 * LetterGrid - 1 & -LetterGrid;
 

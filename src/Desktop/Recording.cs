@@ -2,11 +2,11 @@ using Cubegrove.Engine.Sounds;
 using Microsoft.Xna.Framework.Audio;
 namespace Cubegrove.Desktop;
 
-/// <summary>A sound in memory, with the voices that play it. A voice plays it once; several can play at the same time.</summary>
+/// <summary>A sound in memory, and the voices that play it. With several voices it can be heard several times at once.</summary>
 sealed class Recording(Task<SoundEffect?> loading) : IDisposable
 {
-    /// <summary>Maximum number of voices; more can't be told apart. The oldest is stopped for a new one.</summary>
-    const int MostVoices = 6;
+    /// <summary>Maximum number of voices, since the player can't hear more. After that the oldest one is used again.</summary>
+    const int MaxVoices = 6;
 
     readonly List<Voice> voices = [];
     double lastBegan = -1;
@@ -25,7 +25,7 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
     }
 
     /// <summary>
-    /// Plays the sound. If it is started several times in one step, it is played once, since it would only become louder.
+    /// Plays the sound. If it is started several times in one step, it is only played once: more would only make it louder.
     /// </summary>
     public void Play(SoundSource source, Playing sound)
     {
@@ -42,7 +42,7 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
             if (!voice.IsPlaying) return voice;
             if (oldest == null || voice.Number < oldest.Number) oldest = voice;
         }
-        if (voices.Count == MostVoices) return oldest!;
+        if (voices.Count == MaxVoices) return oldest!;
         voices.Add(new(effect.CreateInstance()));
         return voices[^1];
     }

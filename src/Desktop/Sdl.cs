@@ -39,10 +39,10 @@ static unsafe partial class Sdl
     // ---- events
 
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
-    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint with);
+    public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint userData);
 
     [LibraryImport(Library, EntryPoint = "SDL_DelEventWatch")]
-    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint with);
+    public static partial void RemoveEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint userData);
 
     /// <summary>Returns 0 for a touch screen; other values are touchpads, which also move the mouse.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_GetTouchDeviceType")]

@@ -25,9 +25,9 @@ unsafe struct SdlEvent
 
     [FieldOffset(8)] public long TouchDevice;
     [FieldOffset(16)] public long Finger;
-    /// <summary>Position as a part of the window's width, from 0 to 1.</summary>
+    /// <summary>Position as a share of the window's width, from 0 to 1.</summary>
     [FieldOffset(24)] public float FingerX;
-    /// <summary>Position as a part of the window's height, from 0 to 1.</summary>
+    /// <summary>Position as a share of the window's height, from 0 to 1.</summary>
     [FieldOffset(28)] public float FingerY;
 
     [FieldOffset(20)] public int Key;

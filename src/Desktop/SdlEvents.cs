@@ -5,8 +5,8 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Passes all input events to the game, in order and each with its own position. The window library only reports the state
-/// once per frame, which would lose quick taps, some characters, and text that is still being composed.
+/// Passes all input events to the game, in order and each with its own position. The window library itself only reports the
+/// state of mouse and keys once per frame, so quick taps and some characters would be lost.
 /// </summary>
 sealed unsafe class SdlEvents : IDisposable
 {
@@ -14,18 +14,21 @@ sealed unsafe class SdlEvents : IDisposable
     const byte LeftButton = 1;
     const float UnitsPerNotch = 120;
 
-    readonly Func<Screen> inFront;
+    readonly Func<Screen> findFrontScreen;
     readonly GCHandle<SdlEvents> self;
     Area textPlace;
     int fullScreenKey;                                       // code of the key for full screen while it is held, else 0
     bool fullScreenRequested;
 
-    Screen Front => inFront();
+    Screen Front => findFrontScreen();
 
-    /// <summary>Registers for SDL's events. "inFront" returns the screen that receives them at that moment.</summary>
-    public SdlEvents(Func<Screen> inFront)
+    /// <summary>
+    /// Registers for SDL's events. "findFrontScreen" returns the screen that receives them: that of the game, or that of the phone
+    /// while it shows something over the game.
+    /// </summary>
+    public SdlEvents(Func<Screen> findFrontScreen)
     {
-        this.inFront = inFront;
+        this.findFrontScreen = findFrontScreen;
         self = new(this);
         Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // otherwise long composed text is split into several events
         Sdl.AddEventWatch(&OnEvent, GCHandle<SdlEvents>.ToIntPtr(self));
@@ -42,11 +45,11 @@ sealed unsafe class SdlEvents : IDisposable
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static int OnEvent(nint self, SdlEvent* input)
     {
-        GCHandle<SdlEvents>.FromIntPtr(self).Target.Hear(*input);
+        GCHandle<SdlEvents>.FromIntPtr(self).Target.Handle(*input);
         return 0;
     }
 
-    internal void Hear(in SdlEvent input)
+    internal void Handle(in SdlEvent input)
     {
         switch (input.Kind)
         {
@@ -100,8 +103,8 @@ sealed unsafe class SdlEvents : IDisposable
     static readonly KeyModifiers Command = OperatingSystem.IsMacOS() ? KeyModifiers.Command : KeyModifiers.Control;
 
     /// <summary>
-    /// True if the modifier for shortcuts is held without Alt. Windows reports AltGr, which writes characters, as Control
-    /// and Alt.
+    /// True if the modifier for shortcuts is held without Alt. Windows reports AltGr as Control with Alt, but AltGr is used to
+    /// type characters.
     /// </summary>
     static bool IsCommand(KeyModifiers held) => (held & Command) != 0 && (held & KeyModifiers.Alt) == 0;
 
@@ -110,11 +113,11 @@ sealed unsafe class SdlEvents : IDisposable
         input.Key == 0x40000044 || KeyOf(input) == Key.Enter && (input.Modifiers & KeyModifiers.Alt) != 0;
 
     /// <summary>Returns true if the key for full screen was pressed since the last call.</summary>
-    public bool TakeFullScreenWish()
+    public bool TakeFullScreenRequest()
     {
-        var wished = fullScreenRequested;
+        var requested = fullScreenRequested;
         fullScreenRequested = false;
-        return wished;
+        return requested;
     }
 
     /// <summary>Converts SDL's key codes: characters, or positions on the keyboard with bit 30 set.</summary>
@@ -139,7 +142,7 @@ sealed unsafe class SdlEvents : IDisposable
     static string TextOf(SdlEvent input) => Marshal.PtrToStringUTF8((nint)input.Text) ?? "";
 
     /// <summary>Tells input methods where the text field is, so that they can show their suggestions beside it.</summary>
-    public void PlaceCandidates()
+    public void PlaceSuggestions()
     {
         if (Front.Keys.Focus is not Node field) return;
         var size = field.Box.Size * Front.PixelsPerUnit;

@@ -4,8 +4,8 @@ using System.Text;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Brings the open window to the front when the program is started a second time. The second process sends a signal through
-/// a named pipe.
+/// A signal from a second process of the program to the first one, which then brings its window to the front. The second process
+/// ends, since two can't use the same saved game. The signal is sent through a named pipe.
 /// </summary>
 /// <param name="folder">
 /// Folder of the saved game; part of the pipe's name, so that only programs with the same saved game reach each other.
@@ -16,10 +16,10 @@ sealed class SecondStartSignal(string folder) : IDisposable
 
     readonly string name = $"Cubegrove-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)).AsSpan(0, 8))}";
     NamedPipeServerStream? pipe;
-    int rings;
+    int signals;
 
     /// <summary>True if another process has sent a signal since the last call.</summary>
-    public bool WasSent() => Interlocked.Exchange(ref rings, 0) > 0;
+    public bool WasSent() => Interlocked.Exchange(ref signals, 0) > 0;
 
     /// <summary>Waits for signals until this object is disposed.</summary>
     public async Task Listen()
@@ -29,7 +29,7 @@ sealed class SecondStartSignal(string folder) : IDisposable
         for (; ; pipe.Disconnect())
         {
             await pipe.WaitForConnectionAsync();
-            Interlocked.Increment(ref rings);
+            Interlocked.Increment(ref signals);
         }
     }
 

@@ -10,15 +10,15 @@ namespace Cubegrove.Desktop;
 public sealed class Speaker(RunningGame game) : IDisposable
 {
     /// <summary>
-    /// Maximum delay in seconds of a short sound. If decoding takes longer, the sound is dropped, since it would no longer
-    /// match the picture.
+    /// Maximum delay of a short sound in seconds. If decoding takes longer, the sound is not played, since it would no longer match
+    /// what the player sees.
     /// </summary>
     const double MaxDelay = .25;
 
     readonly Dictionary<SoundClip, Recording> recordings = [];
     readonly List<(SoundSource Source, Playing Sound)> waiting = [];
     readonly Lock cardLock = new();
-    long next;
+    long nextNumber;
     bool silent;
 
     /// <summary>Called once per frame, after the game's steps.</summary>
@@ -42,8 +42,8 @@ public sealed class Speaker(RunningGame game) : IDisposable
     {
         for (var i = 0; i < mixer.Sources.Count; i++)
             foreach (var sound in mixer.Sources[i].Now)
-                if (sound.Number >= next) waiting.Add((mixer.Sources[i], sound));
-        next = mixer.NextNumber;
+                if (sound.Number >= nextNumber) waiting.Add((mixer.Sources[i], sound));
+        nextNumber = mixer.NextNumber;
     }
 
     /// <summary>Plays a sound; returns false while it is still being decoded.</summary>
@@ -62,11 +62,11 @@ public sealed class Speaker(RunningGame game) : IDisposable
         try { return Unpack(clip); }
         catch (NoAudioHardwareException)
         {
-            if (!Interlocked.Exchange(ref silent, true)) Tell("There is no sound card: the game is silent.");
+            if (!Interlocked.Exchange(ref silent, true)) LogError("There is no sound card: the game is silent.");
         }
         catch (Exception error)
         {
-            Tell($"The sound '{clip.Name}' can't be played: {error.Message}");
+            LogError($"The sound '{clip.Name}' can't be played: {error.Message}");
         }
         finally
         {
@@ -84,7 +84,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
         lock (cardLock) return new(bytes, SoundFile.Rate, (AudioChannels)channels);
     }
 
-    void Tell(string text) => game.Messages.Post(() => Log.Error(text));
+    void LogError(string text) => game.Messages.Post(() => Log.Error(text));
 
     public void Dispose()
     {

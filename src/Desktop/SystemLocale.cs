@@ -7,7 +7,7 @@ namespace Cubegrove.Desktop;
 /// </summary>
 static class SystemLocale
 {
-    const int LongestName = 85;
+    const int MaxLength = 85;
 
     /// <summary>Name such as "de-DE"; "en" if the system has none.</summary>
     public static string Name => OperatingSystem.IsWindows() ? WindowsName() : UnixName();
@@ -26,7 +26,7 @@ static class SystemLocale
 
     static string WindowsName()
     {
-        var name = new char[LongestName];
+        var name = new char[MaxLength];
         var length = GetUserDefaultLocaleName(name, name.Length);
         return length > 1 ? new(name, 0, length - 1) : "en"; // the length includes the final zero
     }

@@ -3,17 +3,17 @@ using Microsoft.Xna.Framework;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Restores and saves the position and size of the window. On the first start it is centred and almost as high as the
-/// screen.
+/// Saves the position and size of the window, and restores them at the next start. At the first start the window is in the middle
+/// of the screen and almost as high.
 /// </summary>
 sealed class WindowSize
 {
     const string SavedWidth = "window width", SavedHeight = "window height";
     const string SavedLeft = "window left", SavedTop = "window top", SavedMaximised = "window maximised";
-    const int SmallestWidth = 270, SmallestHeight = 480;
-    /// <summary>Height of the first window as a part of the screen's height, which leaves space for its frame.</summary>
-    const float PartOfScreen = .9f;
-    const float Portrait = 9 / 16f;
+    const int MinWidth = 270, MinHeight = 480;
+    /// <summary>Height at the first start, relative to the screen. Leaves space for the window's title bar.</summary>
+    const float ShareOfScreen = .9f;
+    const float AspectRatio = 9 / 16f;
 
     readonly Store store;
     readonly GameWindow window;
@@ -25,30 +25,31 @@ sealed class WindowSize
     {
         (this.store, this.window) = (store, window);
         var screen = Sdl.GetUsableBounds(0, out var area) == 0 ? area : new(0, 0, 1280, 1024);
-        Height = Math.Min(store.Get(SavedHeight, (int)(screen.Height * PartOfScreen)), screen.Height);
-        Width = Math.Min(store.Get(SavedWidth, (int)(Height * Portrait)), screen.Width);
+        Height = Math.Min(store.Get(SavedHeight, (int)(screen.Height * ShareOfScreen)), screen.Height);
+        Width = Math.Min(store.Get(SavedWidth, (int)(Height * AspectRatio)), screen.Width);
     }
 
     WindowFlags Flags => Sdl.GetWindowFlags(window.Handle);
 
-    public bool IsSeen => (Flags & WindowFlags.Minimised) == 0;
+    public bool IsVisible => (Flags & WindowFlags.Minimised) == 0;
 
-    /// <summary>Applies the saved position; called as soon as the window exists.</summary>
+    /// <summary>Moves the window to its saved position. Called as soon as it exists.</summary>
     public void Place()
     {
-        Sdl.SetMinimumSize(window.Handle, SmallestWidth, SmallestHeight);
+        Sdl.SetMinimumSize(window.Handle, MinWidth, MinHeight);
+        // if nothing is saved, the corner lies on no screen, and the window stays where it is
         var corner = new Point(store.Get(SavedLeft, int.MinValue), store.Get(SavedTop, int.MinValue));
         if (IsOnScreen(corner)) window.Position = corner;
         if (store.Get(SavedMaximised, false)) Sdl.Maximise(window.Handle);
     }
 
     /// <summary>
-    /// True if a window at this corner is visible on a screen. The screen on which it was last time may be disconnected.
+    /// True if a window with this upper left corner would be visible. It may have been on a screen that is no longer connected.
     /// </summary>
     static bool IsOnScreen(Point corner)
     {
         for (var display = 0; Sdl.GetUsableBounds(display, out var area) == 0; display++)
-            if (new Rectangle(area.X, area.Y, area.Width - SmallestWidth, area.Height - SmallestHeight).Contains(corner)) return true;
+            if (new Rectangle(area.X, area.Y, area.Width - MinWidth, area.Height - MinHeight).Contains(corner)) return true;
         return false;
     }
 
@@ -57,18 +58,19 @@ sealed class WindowSize
 
     public void BringToFront()
     {
-        if (!IsSeen) Sdl.Restore(window.Handle);
+        if (!IsVisible) Sdl.Restore(window.Handle);
         Sdl.Raise(window.Handle);
     }
 
-    /// <summary>Saves the present position and size; the file is written in the next step or when the game ends.</summary>
-    public void Keep()
+    /// <summary>Saves the current position and size, except while the window is minimised or fills the screen.</summary>
+    public void Save()
     {
         if ((Flags & (WindowFlags.FullScreen | WindowFlags.Minimised)) != 0) return;
         var isMaximised = (Flags & WindowFlags.Maximised) != 0;
         store.Set(SavedMaximised, isMaximised);
         if (isMaximised) return;
-        // on Linux the position of a new window is that of its frame, elsewhere that of its content
+        // Window.Position is the corner of the window's content. On Linux a new window is placed by the corner of its frame instead,
+        // so the width of the frame must be subtracted there.
         if (!OperatingSystem.IsLinux() || Sdl.GetBorders(window.Handle, out var top, out var left, out _, out _) != 0) (top, left) = (0, 0);
         store.Set(SavedLeft, window.Position.X - left);
         store.Set(SavedTop, window.Position.Y - top);

@@ -31,7 +31,7 @@ public sealed class SdlEventTests : IDisposable
             };
             bytes.CopyTo(memory, offset);
         }
-        events.Hear(MemoryMarshal.Read<SdlEvent>(memory));
+        events.Handle(MemoryMarshal.Read<SdlEvent>(memory));
     }
 
     sealed class Field : Node, ITypable
@@ -64,9 +64,9 @@ public sealed class SdlEventTests : IDisposable
     public void The_shortcut_for_full_screen_counts_once_and_is_hidden_from_the_game()
     {
         SendEvent(0x300, (20, 13), (24, 0x100));             // Enter with Alt
-        Assert.True(events.TakeFullScreenWish());
+        Assert.True(events.TakeFullScreenRequest());
         SendEvent(0x300, (20, 13), (24, 0x100));             // repeated, because the key is held
-        Assert.False(events.TakeFullScreenWish());
+        Assert.False(events.TakeFullScreenRequest());
         SendEvent(0x301, (20, 13));                          // Alt was released first
         game.Step();
 

@@ -100,7 +100,7 @@ public abstract partial class GuideWindow : WindowBase
     void OnNext()
     {
         GuideNext();
-        Shield.Raise(Parent!);
+        DoubleClickShield.Raise(Parent!);
     }
 
     // ---- highlighting and taps

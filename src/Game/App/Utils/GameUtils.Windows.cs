@@ -60,6 +60,6 @@ partial class GameUtils
         panel.FadeTo(0, FadeOutSeconds);
         backdrop?.KillTweens();
         backdrop?.FadeTo(0, FadeOutSeconds);
-        panel.Attach(new Leaving(FadeOutSeconds, then));
+        panel.Attach(new DelayedHide(FadeOutSeconds, then));
     }
 }

@@ -35,7 +35,7 @@ public abstract partial class WindowBase : Node
         Dress(Form.Popup);
     }
 
-    /// <summary>Like <see cref="Fill"/>, but without a panel: the content stands in rays of light. For special occasions.</summary>
+    /// <summary>Like <see cref="Fill"/>, but with rays of light behind the content instead of a panel. For special occasions.</summary>
     protected void FillFree(params ReadOnlySpan<Node> parts)
     {
         isFree = true;
@@ -63,7 +63,7 @@ public abstract partial class WindowBase : Node
     /// <summary>Sets the parts in the header of a page or above a pop-up, such as coins and lives.</summary>
     protected void FillTop(params ReadOnlySpan<Node> parts) => top.Add(parts);
 
-    /// <summary>Sets the content of a window without frame and title, which uses the whole stage.</summary>
+    /// <summary>Sets the content of a window without frame and title, which uses the whole screen.</summary>
     protected void FillStage(params ReadOnlySpan<Node> parts)
     {
         (Wide, Tall) = (true, true);
@@ -73,7 +73,7 @@ public abstract partial class WindowBase : Node
 
     // ---- opening and closing
 
-    /// <summary>Fixed drawing order among the windows. If null, each showing places the window in front of the open ones.</summary>
+    /// <summary>Fixed drawing order among the windows. If null, the window is placed in front of all others whenever it is shown.</summary>
     public int? FixedOrder { get; protected init => Order = field = value; }
 
     internal const int TopOrder = 10_000;
@@ -85,10 +85,10 @@ public abstract partial class WindowBase : Node
         Close();
     }
 
-    /// <summary>Closes the window with an animation, during which it takes no taps, and calls <paramref name="then"/>.</summary>
+    /// <summary>Closes the window with an animation, during which taps are ignored, and then calls a function.</summary>
     public void Close(Action? then = null)
     {
-        if (Parent != null) Shield.Raise(Parent);
+        if (Parent != null) DoubleClickShield.Raise(Parent);
         GameUtils.HideFade(mUI, mBG, () =>
         {
             Active = false;
@@ -96,8 +96,8 @@ public abstract partial class WindowBase : Node
         }, shrinks: form != Form.Scene);
     }
 
-    /// <summary>Completes a running closing animation at once, so that it can't hide the window after it has been shown again.</summary>
-    internal void EndClosing() => mUI.Get<Leaving>()?.Finish();
+    /// <summary>Ends a closing animation at once, so that it can't hide the window after it has been opened again.</summary>
+    internal void EndClosing() => mUI.Get<DelayedHide>()?.Finish();
 
     protected virtual void PopIn()
     {
@@ -107,14 +107,15 @@ public abstract partial class WindowBase : Node
     }
 
     /// <summary>
-    /// Called when the language or the player's data changes while the window is open. Texts with a key update themselves.
+    /// Called when the language or the player's data has changed while the window is open. Needed for composed texts; those with a key
+    /// follow the language by themselves.
     /// </summary>
     protected virtual void Refresh() { }
 
-    /// <summary>Sets a call for the next time that the window is hidden for any reason but the end of the scene.</summary>
+    /// <summary>Sets a function that is called once, when the window is hidden the next time. Not called when the scene ends.</summary>
     public void SetOnClosed(Action? call) => onClosed = call;
 
-    /// <summary>Returns the call of <see cref="SetOnClosed"/> and removes it, for windows that pass it on to a reward pop-up.</summary>
+    /// <summary>Removes and returns the function of <see cref="SetOnClosed"/>, so that it can be passed on to a reward pop-up.</summary>
     protected Action? TakeOnClosed()
     {
         var call = onClosed;
@@ -122,7 +123,10 @@ public abstract partial class WindowBase : Node
         return call;
     }
 
-    /// <summary>Closes the window and shows the claimed prizes in the reward pop-up, which then makes the call set for closing.</summary>
+    /// <summary>
+    /// Claims prizes, closes the window and shows them in the reward pop-up. The function of <see cref="SetOnClosed"/> is called when the
+    /// pop-up closes.
+    /// </summary>
     protected void LeaveWithPrize(Func<RewardBundle> claim)
     {
         var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
@@ -137,7 +141,10 @@ public abstract partial class WindowBase : Node
         MultiItemGetWindow.Open(items, coinsBefore, then);
     }
 
-    /// <summary>Fades the window out and lets coins fly to the coin counter, for prizes that the player has already seen.</summary>
+    /// <summary>
+    /// Fades the window out and lets the won coins fly to the coin counter. For prizes that need no pop-up, since the window has shown
+    /// them.
+    /// </summary>
     protected void LeaveWithCoins(Node from, int coins, int coinsBefore)
     {
         IsBlocked = true;
@@ -149,7 +156,10 @@ public abstract partial class WindowBase : Node
         });
     }
 
-    /// <summary>Handles showing and hiding, so that derived classes need not call the base when they override the hooks.</summary>
+    /// <summary>
+    /// Does what all windows do when they are shown and hidden. As a separate behaviour, so that derived classes can override OnShown and
+    /// OnHidden without calling the base.
+    /// </summary>
     sealed class Visibility : Behaviour
     {
         WindowBase Window => (WindowBase)Node;
@@ -170,14 +180,17 @@ public abstract partial class WindowBase : Node
             RunningGame.Current.Screen.Resized -= Window.KeepClear;
             Window.IsBlocked = false;
             if (Window.Parent is not { Shown: true } panels) return;
-            Shield.Raise(panels);
+            DoubleClickShield.Raise(panels);
             Window.TakeOnClosed()?.Invoke();
         }
     }
 
     // ---- back key
 
-    /// <summary>Action of the back key. If null, the key goes to the window behind this one. An empty action disables the key.</summary>
+    /// <summary>
+    /// Called by the back key; closes the window by default. If null, the window behind this one handles the key. An empty function
+    /// disables it.
+    /// </summary>
     public Action? mAc_ESC;
 
     internal bool UsesBackKey => mAc_ESC != null || IsBlocked;
@@ -192,6 +205,6 @@ public abstract partial class WindowBase : Node
     protected bool IsBlocked
     {
         get => blocker.BlocksTaps;
-        set => blocker.BlocksTaps = value;                   // always present, to stop also a second tap in the same step
+        set => blocker.BlocksTaps = value;                   // always in the tree, so that it also stops a second tap in the same step
     }
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Catches the second click of a double click, so that it does not hit a window that has just opened,
-/// or what was behind a window that has just closed. Clicks at other places are not affected.
+/// Invisible node that catches the second click of a double click. Otherwise this click would hit a window that the first one has opened,
+/// or a button behind a window that the first one has closed. Clicks elsewhere are not affected.
 /// </summary>
-sealed class Shield : Node
+sealed class DoubleClickShield : Node
 {
     const double DoubleClick = .4;
     const float Fingertip = 30;
@@ -13,12 +13,12 @@ sealed class Shield : Node
     Vector2 place;
     double until;
 
-    public Shield() => (Floats, Wide, Tall) = (true, true, true);
+    public DoubleClickShield() => (Floats, Wide, Tall) = (true, true, true);
 
     /// <summary>Adds a shield for a second in front of everything in a node.</summary>
     public static void Raise(Node over)
     {
-        var shield = new Shield { Order = WindowBase.TopOrder };
+        var shield = new DoubleClickShield { Order = WindowBase.TopOrder };
         over.Add(shield);
         shield.Destroy(after: 1);
     }

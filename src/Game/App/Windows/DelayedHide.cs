@@ -1,13 +1,14 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Hides a panel after its closing animation and calls back. <see cref="Finish"/> does so at once, if the panel is shown again.
+/// Attached to a panel that is closing: hides it at the end of the animation, and then calls a function. If the panel is opened again
+/// before that, <see cref="Finish"/> does both at once.
 /// </summary>
-sealed class Leaving : Behaviour
+sealed class DelayedHide : Behaviour
 {
     readonly Action? then;
 
-    public Leaving(float seconds, Action? then)
+    public DelayedHide(float seconds, Action? then)
     {
         this.then = then;
         new Sequence(this).Pause(seconds).Call(Finish);

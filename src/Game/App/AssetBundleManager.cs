@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Loads large files that are needed only for a while. Unloads them soon after their last user has released them.</summary>
+/// <summary>Loads large files that are only needed for a while, and removes them from memory when nobody uses them any more.</summary>
 public sealed class AssetBundleManager : Node
 {
     sealed class LoadedBundle(byte[] content)

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.App;
 
-/// <summary>Makes any node react to taps, as a <see cref="Button"/> does. Plays no sound: the handler of the tap does.</summary>
+/// <summary>Makes any node react to taps like a <see cref="Button"/>. Handlers of the tap have to play the click sound.</summary>
 public sealed class ButtonListener(bool scaleOnPress) : Behaviour, ITappable
 {
     static readonly Vector2 Pressed = new(.9f);

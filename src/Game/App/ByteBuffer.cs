@@ -8,9 +8,9 @@ namespace Cubegrove.Game.App;
 /// Reads and writes the game's binary files: little-endian numbers, and texts in UTF-8 after their length in bytes.
 /// A failed read sets the value to 0 or an empty text, returns false and passes a message to the given callback, or to the console.
 /// </summary>
-public sealed class ByteBuffer(Action<string>? failed = null)
+public sealed class ByteBuffer(Action<string>? onError = null)
 {
-    readonly Action<string> failed = failed ?? Console.WriteLine;
+    readonly Action<string> onError = onError ?? Console.WriteLine;
 
     public byte[] bytes = [];
     /// <summary>End of the data, where the next write begins.</summary>
@@ -36,14 +36,15 @@ public sealed class ByteBuffer(Action<string>? failed = null)
         var size = Encoding.UTF8.GetByteCount(text);
         if (size > ushort.MaxValue)
             throw new ArgumentException($"A text of {size} bytes is too long: {ushort.MaxValue} fit.", nameof(text));
-        var place = Claim(sizeof(ushort) + size);
+        var place = Reserve(sizeof(ushort) + size);
         BinaryPrimitives.WriteUInt16LittleEndian(place, (ushort)size);
         Encoding.UTF8.GetBytes(text, place[sizeof(ushort)..]);
     }
 
-    void Write<T>(T value) where T : unmanaged, IBinaryInteger<T> => value.WriteLittleEndian(Claim(Unsafe.SizeOf<T>()));
+    void Write<T>(T value) where T : unmanaged, IBinaryInteger<T> => value.WriteLittleEndian(Reserve(Unsafe.SizeOf<T>()));
 
-    Span<byte> Claim(int size)
+    /// <summary>Returns the next bytes to write to. Throws if the buffer is too small.</summary>
+    Span<byte> Reserve(int size)
     {
         var place = bytes.AsSpan(length, size);
         length += size;
@@ -78,14 +79,15 @@ public sealed class ByteBuffer(Action<string>? failed = null)
         value = default;
         var size = Unsafe.SizeOf<T>();
         if (size > length - position) return Fail(error);
-        value = T.ReadLittleEndian(bytes.AsSpan(position, size), isUnsigned: !T.IsNegative(T.AllBitsSet));
+        var isUnsigned = !T.IsNegative(T.AllBitsSet);        // in a signed type these bits are -1
+        value = T.ReadLittleEndian(bytes.AsSpan(position, size), isUnsigned);
         position += size;
         return true;
     }
 
     bool Fail(string error)
     {
-        failed(error);
+        onError(error);
         return false;
     }
 

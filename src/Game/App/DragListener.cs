@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Makes any node react to dragging, and raises the events of the drag.</summary>
+/// <summary>Makes any node react to dragging: calls a function when a drag begins, at each movement, and at its end.</summary>
 public sealed class DragListener : Behaviour, IDraggable
 {
     public Action<Node, Finger>? beginDrag, onDrag, endDrag;

@@ -2,8 +2,8 @@ using Cubegrove.Engine.Pictures;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Finds drawn pictures, and those created at run time, by the names that tables and servers use.
-/// Pictures of other players are downloaded once per run.
+/// Finds pictures by the names that data files and servers use. Besides the pictures installed with the game it contains those that the
+/// game has created or downloaded, which are kept until the program ends.
 /// </summary>
 public sealed class IconContainer
 {
@@ -13,11 +13,14 @@ public sealed class IconContainer
 
     static Assets Assets => RunningGame.Current.Assets;
 
-    /// <summary>Name under which the picture can be drawn, or null. Callers then keep the picture that they show.</summary>
-    public string? GetIcon(string name) =>
-        icons.TryGetValue(name, out var made) ? made : Assets.Pictures.Has(name) || Assets.RuntimePictures.Find(name) != null ? name : null;
+    /// <summary>Returns the name with which the picture can be drawn, or null if there is none.</summary>
+    public string? GetIcon(string name)
+    {
+        if (icons.TryGetValue(name, out var created)) return created;
+        return Assets.Pictures.Has(name) || Assets.RuntimePictures.Find(name) != null ? name : null;
+    }
 
-    /// <summary>Assigns a picture to a name, or none. Replaces an earlier one.</summary>
+    /// <summary>Stores a picture under a name in place of an earlier one. With null, there is no picture of this name any more.</summary>
     public void CacheIcon(string name, Pixels? picture)
     {
         if (name != "") Store(icons, name, picture);
@@ -28,7 +31,7 @@ public sealed class IconContainer
 
     public string? GetWebPicture(string address) => webPictures.GetValueOrDefault(address);
 
-    /// <summary>Stores a downloaded picture. Ignores an empty address, and a missing picture, so that an earlier one is kept.</summary>
+    /// <summary>Stores a downloaded picture. Null is ignored, so that an earlier picture is kept if a download fails.</summary>
     public void CacheWebPicture(string address, Pixels? picture)
     {
         if (address != "" && picture != null) Store(webPictures, address, picture);

@@ -10,7 +10,8 @@ namespace Cubegrove.Game.App;
 partial class Managers
 {
     /// <summary>
-    /// Order of the managers with an interface, where it differs from that of the table. Managers not listed here come last.
+    /// For some interfaces, the order in which their managers are called, if it differs from that of the table. Managers that are not
+    /// listed are called last.
     /// </summary>
     public static readonly IReadOnlyDictionary<Type, string[]> Orders = new Dictionary<Type, string[]>
     {

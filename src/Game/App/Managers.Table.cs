@@ -14,8 +14,11 @@ namespace Cubegrove.Game.App;
 
 partial class Managers
 {
-    /// <summary>All managers in the order of their start: services, progress, events, the player, offers, statistics.</summary>
-    static readonly Line[] Table =
+    /// <summary>
+    /// All managers. The function behind some of them is called at the start of the game, in this order. The others have nothing to do
+    /// then, since their saved values load themselves.
+    /// </summary>
+    static readonly Entry[] Table =
     [
         Runs<RankingDataManager>(),
         Runs<TestUserManager>(),
@@ -83,7 +86,8 @@ partial class Managers
         Runs<DoublePrizeManager>(),
         Runs<CubePartyManager>(),
         Runs<RandomNameTable>(),
-        Runs<StarRankingDataManager>(ranking => ranking.Load()),               // before the contests, which need the rankings when they end
+        // the rankings come before the contests, which read their final ranking if they have ended while the game was closed
+        Runs<StarRankingDataManager>(ranking => ranking.Load()),
         Runs<BellRankingDataManager>(ranking => ranking.Load()),
         Runs<CollectActivityManager>(manager => manager.Load()),
         Runs<CollectActivityNoticeManager>(manager => manager.CheckExpire()),

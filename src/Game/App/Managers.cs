@@ -1,53 +1,52 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Starts all managers, and calls those with a certain interface. A manager is responsible for one subject, such as
-/// the player, the shop or an event; a running game has one instance of each. Its data is in Saved fields, which
-/// load themselves; the table lists what else it does at the start of the game. Code that concerns several managers
-/// does not name them, but calls an interface, such as <see cref="ILevelLostListener"/> when a level is lost.
+/// Starts all managers, and calls those that implement a certain interface. A manager is responsible for one subject, such as the
+/// player, the shop or an event. A running game has one instance of each. Code that concerns several managers does not name them:
+/// when a level is lost, for example, all managers with <see cref="ILevelLostListener"/> are called.
 /// </summary>
 public static partial class Managers
 {
-    sealed record Line(Type Type, Func<object> Get, Action? Start)
+    sealed record Entry(Type Type, Func<object> Get, Action? Start)
     {
         public string Name => Type.Name;
     }
 
-    static Line Runs<T>(Action<T>? start = null) where T : class, new() =>
+    static Entry Runs<T>(Action<T>? start = null) where T : class, new() =>
         new(typeof(T), RunningGame.Get<T>, () => start?.Invoke(RunningGame.Get<T>()));
 
     /// <summary>Starts all managers. Called once at the start of the game. Reports exceptions and continues.</summary>
     public static void Start()
     {
-        foreach (var line in Table)
+        foreach (var entry in Table)
         {
-            try { line.Start?.Invoke(); }
-            catch (Exception error) { RunningGame.Current.Report(line.Name, error); }
+            try { entry.Start?.Invoke(); }
+            catch (Exception error) { RunningGame.Current.Report(entry.Name, error); }
         }
     }
 
-    public static IEnumerable<string> Names => Table.Select(static line => line.Name);
+    public static IEnumerable<string> Names => Table.Select(static entry => entry.Name);
 
-    /// <summary>For tests and samples: adds an object, which replaces the manager whose class has the same name, if there is one.</summary>
-    public static void Add(object added) => RunningGame.Get<TestOverrides>().Lines.Add(new(added.GetType(), () => added, null));
+    /// <summary>For tests and samples: adds a manager. It replaces the one whose class has the same name, if there is one.</summary>
+    public static void Add(object added) => RunningGame.Get<TestOverrides>().Entries.Add(new(added.GetType(), () => added, null));
 
-    /// <summary>For tests: restricts interface T to these managers of the table. Added objects are not affected.</summary>
+    /// <summary>For tests: of the managers in the table, only these are called for interface T. Added managers are always called.</summary>
     public static void Restrict<T>(params string[] names) => RunningGame.Get<TestOverrides>().Only[typeof(T)] = names;
 
     /// <summary>All managers with interface T, in the order of the table or of <see cref="Orders"/>.</summary>
-    public static IEnumerable<T> All<T>() where T : class => Role<T>.Lines.Select(line => (T)line.Get());
+    public static IEnumerable<T> All<T>() where T : class => Role<T>.Entries.Select(entry => (T)entry.Get());
 
     /// <summary>Calls all managers with interface T. Reports exceptions and continues.</summary>
     public static void Notify<T>(Action<T> call) where T : class
     {
-        foreach (var line in Role<T>.Lines)
+        foreach (var entry in Role<T>.Entries)
         {
-            try { call((T)line.Get()); }
-            catch (Exception error) { RunningGame.Current.Report($"{line.Name} as {typeof(T).Name}", error); }
+            try { call((T)entry.Get()); }
+            catch (Exception error) { RunningGame.Current.Report($"{entry.Name} as {typeof(T).Name}", error); }
         }
     }
 
-    /// <summary>Returns whether any manager with interface T answers yes. Exceptions are reported and count as no.</summary>
+    /// <summary>Asks all managers with interface T, and returns true if one of them answers yes. An exception counts as no.</summary>
     public static bool Ask<T>(Func<T, bool> question) where T : class
     {
         var yes = false;
@@ -57,32 +56,32 @@ public static partial class Managers
 
     sealed class TestOverrides
     {
-        public readonly List<Line> Lines = [];
+        public readonly List<Entry> Entries = [];
         public readonly Dictionary<Type, string[]> Only = [];
 
-        public bool IsEmpty => Lines.Count == 0 && Only.Count == 0;
+        public bool IsEmpty => Entries.Count == 0 && Only.Count == 0;
 
-        public bool Allows(Line line, Type role)
+        public bool Allows(Entry entry, Type role)
         {
-            var isReplaced = Lines.Exists(added => added.Name == line.Name);
-            return !isReplaced && (!Only.TryGetValue(role, out var names) || names.Contains(line.Name));
+            var isReplaced = Entries.Exists(added => added.Name == entry.Name);
+            return !isReplaced && (!Only.TryGetValue(role, out var names) || names.Contains(entry.Name));
         }
     }
 
-    /// <summary>Managers of the table with interface T. They never change, so they are determined once.</summary>
+    /// <summary>The managers with interface T. Those of the table never change, so they are only searched once.</summary>
     static class Role<T>
     {
         static readonly string[] order = Orders.GetValueOrDefault(typeof(T)) ?? [];
-        static readonly Line[] fromTable = InOrder(Table.Where(Has));
+        static readonly Entry[] ofTable = InOrder(Table.Where(Has));
 
-        public static Line[] Lines => RunningGame.Get<TestOverrides>() is { IsEmpty: false } overrides ? With(overrides) : fromTable;
+        public static Entry[] Entries => RunningGame.Get<TestOverrides>() is { IsEmpty: false } overrides ? With(overrides) : ofTable;
 
-        static Line[] With(TestOverrides overrides) =>
-            InOrder(fromTable.Where(line => overrides.Allows(line, typeof(T))).Concat(overrides.Lines.Where(Has)));
+        static Entry[] With(TestOverrides overrides) =>
+            InOrder(ofTable.Where(entry => overrides.Allows(entry, typeof(T))).Concat(overrides.Entries.Where(Has)));
 
-        static bool Has(Line line) => line.Type.IsAssignableTo(typeof(T));
+        static bool Has(Entry entry) => entry.Type.IsAssignableTo(typeof(T));
 
-        static Line[] InOrder(IEnumerable<Line> lines) => [.. lines.OrderBy(PlaceOf)];
-        static int PlaceOf(Line line) => Array.IndexOf(order, line.Name) is >= 0 and var place ? place : int.MaxValue;
+        static Entry[] InOrder(IEnumerable<Entry> entries) => [.. entries.OrderBy(PlaceOf)];
+        static int PlaceOf(Entry entry) => Array.IndexOf(order, entry.Name) is >= 0 and var place ? place : int.MaxValue;
     }
 }

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Checks whether more than 30 seconds have passed since <see cref="Mark"/>.</summary>
+/// <summary>Tells whether more than 30 seconds have passed since the last call of <see cref="Mark"/>.</summary>
 public sealed class PlaySessionClock
 {
     DateTime mark;

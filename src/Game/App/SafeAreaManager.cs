@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Margins of bars at the top and bottom for notches and rounded corners. A part is enough, since these are in the corners.
+/// Distances that bars at the top and bottom keep from the edges of the screen, so that notches and rounded corners don't cover them.
+/// A share of the height that the device reports is enough.
 /// </summary>
 public static class SafeAreaManager
 {

@@ -1,12 +1,12 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Base of the classes that add the scenes and windows of one folder to the <see cref="Gallery"/>.
-/// They add them in their constructors and are found automatically.
+/// Base of the classes that add the scenes and windows of one folder to the <see cref="Gallery"/>. They call Scene and Window in their
+/// constructors. The gallery finds these classes automatically.
 /// </summary>
 public abstract class Samples
 {
-    /// <summary>Drawing order of a sample window, above the windows that the scene behind it may open.</summary>
+    /// <summary>Drawing order of a sample window: in front of windows that the scene behind it opens by itself.</summary>
     const int OverTheScene = 1000;
 
     internal readonly Dictionary<string, Action<int>> Scenes = [];

@@ -1,7 +1,7 @@
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Makes the phone vibrate, if the player wants that. Pieces that break at the same time cause a single vibration.</summary>
+/// <summary>Lets the phone vibrate if the player has switched that on. Pieces that break together cause a single vibration.</summary>
 public sealed class ShakeManager
 {
     /// <summary>Shortest time between two vibrations of one kind, in seconds.</summary>

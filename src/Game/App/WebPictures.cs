@@ -9,10 +9,10 @@ public sealed record PictureService(Uri Address, Func<HttpMessageHandler>? Netwo
     public string AddressOf(string id) => $"{Address.AbsoluteUri.TrimEnd('/')}/{Uri.EscapeDataString(id)}/picture?type=normal";
 }
 
-/// <summary>Downloads pictures of players, each once per run.</summary>
+/// <summary>Downloads pictures of players. Each is only downloaded once until the program ends.</summary>
 public sealed class WebPictures
 {
-    const int MostBytes = 1 << 20, MostPixels = 1024;
+    const int MaxBytes = 1 << 20, MaxSize = 1024;
 
     static readonly TimeSpan timeLimit = TimeSpan.FromSeconds(15);
 
@@ -21,13 +21,13 @@ public sealed class WebPictures
 
     public WebPictures() => client = new(() => new(service!.Network?.Invoke() ?? new SocketsHttpHandler())
     {
-        MaxResponseContentBufferSize = MostBytes,
+        MaxResponseContentBufferSize = MaxBytes,
         Timeout = timeLimit,
     });
 
     public static WebPictures Instance => RunningGame.Get<WebPictures>();
 
-    /// <summary>Downloads a picture and returns its name. Null without a service, an answer or a picture of acceptable size.</summary>
+    /// <summary>Downloads a picture and returns the name with which it can be drawn; null if that is not possible.</summary>
     public async Task<string?> Fetch(string id, CancellationToken cancellation)
     {
         if (service == null || id == "") return null;
@@ -36,7 +36,7 @@ public sealed class WebPictures
         try
         {
             var bytes = await client.Value.GetByteArrayAsync(address, cancellation);
-            if (Pixels.Read(bytes, MostPixels) is not { } picture) return null;
+            if (Pixels.Read(bytes, MaxSize) is not { } picture) return null;
             IconContainer.Instance.CacheWebPicture(address, picture);
             return IconContainer.Instance.GetWebPicture(address);
         }
@@ -49,7 +49,7 @@ public sealed class WebPicture : Behaviour
 {
     CancellationTokenSource? download;
 
-    /// <summary>Downloads a player's picture in place of an earlier request. The current picture stays until then.</summary>
+    /// <summary>Begins to download a player's picture and cancels an earlier download. The node keeps its picture until then.</summary>
     public async void Show(string id)
     {
         Cancel();

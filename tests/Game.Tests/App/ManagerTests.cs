@@ -17,12 +17,12 @@ public sealed class ManagerTests
 
     /// <summary>Lets a test replace an event that already exists.</summary>
     [Fact]
-    public void A_joined_manager_replaces_the_one_of_the_same_name()
+    public void An_added_manager_replaces_the_one_whose_class_has_the_same_name()
     {
         using var game = TestGame.Start();
-        var guest = new CupRaceManager();
-        Managers.Add(guest);
-        Assert.Same(guest, Managers.All<IScheduled>().Single(static manager => manager.GetType().Name == nameof(CupRaceManager)));
+        var added = new CupRaceManager();
+        Managers.Add(added);
+        Assert.Same(added, Managers.All<IScheduled>().Single(static manager => manager.GetType().Name == nameof(CupRaceManager)));
         Assert.DoesNotContain(Managers.All<IGroupEvent>(), static manager => manager.GetType().Name == nameof(CupRaceManager));
     }
 }

@@ -16,11 +16,11 @@ public sealed class WebPictureTests : IDisposable
     {
         public readonly List<(string Path, TaskCompletionSource<byte[]> Answer)> Requests = [];
 
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken unwanted)
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellation)
         {
             var answer = new TaskCompletionSource<byte[]>();
             Requests.Add((request.RequestUri!.PathAndQuery, answer));
-            return new() { StatusCode = HttpStatusCode.OK, Content = new ByteArrayContent(await answer.Task.WaitAsync(unwanted)) };
+            return new() { StatusCode = HttpStatusCode.OK, Content = new ByteArrayContent(await answer.Task.WaitAsync(cancellation)) };
         }
     }
 

@@ -13,7 +13,8 @@ public static class GameStart
     public static void Begin() => Open(SceneId.level_set_resolution);
 
     /// <summary>
-    /// For developers: opens a scene without the waits and questions of a normal start, for a player who has reached the level.
+    /// For developers: opens a scene at once, without the loading screen and the questions of a normal start. The player has reached the
+    /// given level.
     /// </summary>
     public static void BeginIn(SceneId scene, int level = 1)
     {
@@ -24,7 +25,7 @@ public static class GameStart
     }
 
     /// <summary>
-    /// For developers: starts all managers, and sets up a player who has won all levels before this one and opened their chests.
+    /// For developers: starts all managers. The player has won all levels before this one and has opened the chests of these levels.
     /// </summary>
     public static void SetUpPlayer(int level)
     {

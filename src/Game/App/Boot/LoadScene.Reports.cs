@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
-/// <summary>Reports to analytics and crash reporting at the start of the game. Some are sent only at the first start.</summary>
+/// <summary>Sends reports about the start of the game to analytics and crash reporting. Some are only sent at the first start.</summary>
 partial class LoadScene
 {
     readonly Saved<bool> hasEntered = new("1_loadsuc_enter_lv"), hasReportedGroup = new("key_ab_test_adjust");
@@ -37,10 +37,10 @@ partial class LoadScene
             AnalyticsSdkBridge.UserSetOnce(new() { ["first_login_version"] = version.ToString(CultureInfo.InvariantCulture) });
     }
 
-    static void TrackOnce(Saved<bool> done, string what)
+    static void TrackOnce(Saved<bool> isSent, string name)
     {
-        if (done) return;
-        done.Value = true;
-        AdjustEventTable.TrackEvent(what);
+        if (isSent) return;
+        isSent.Value = true;
+        AdjustEventTable.TrackEvent(name);
     }
 }

@@ -6,7 +6,7 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.App;
 
-/// <summary>Starts the game behind a progress bar: services, texts, questions to the player, all managers, the first scene.</summary>
+/// <summary>Scene with a progress bar in which the game starts: it starts all services and managers, then opens the map or the first level.</summary>
 public sealed partial class LoadScene : GameScene
 {
     const float BarSeconds = 3, DotSeconds = .4f, TitleSeconds = 1;
@@ -48,7 +48,7 @@ public sealed partial class LoadScene : GameScene
         Managers.Start();
         PendingWin.Instance.Grant();
         CloudData.Instance.AddUserOnce();
-        PassTimeManager.Instance.Load();                     // before the first level, because new players win it before they see the map
+        PassTimeManager.Instance.Load();                     // here and not on the map, since new players win a level before they see it
         Enter(ShouldEnterFirstLevel() ? SceneId.level_GamePlay : SceneId.level_Main);
         ReportAbGroup();
         ReportCountry();

@@ -17,7 +17,7 @@ public sealed class VersionUpdateInfo
 
     public bool HasPrize() => GetPrizeInfo().Picture != "";
 
-    /// <summary>Returns the first prize that is set, or an empty one.</summary>
+    /// <summary>Returns the first of the prizes, or an empty one if there is none.</summary>
     public Prize GetPrizeInfo() => this switch
     {
         { goldNum: > 0 } => new(Goods.PictureOf(PrizeKind.gold), $"{goldNum}"),

@@ -7,7 +7,7 @@ public sealed partial class InfoTipWindow : WindowBase
 {
     Action? onConfirm, onCancel;
 
-    /// <summary>Sets the content. Title and captions are keys of the text table. Without a title there is no ribbon.</summary>
+    /// <summary>Sets the content. Title and captions are keys of the text table. An empty title hides the title ribbon.</summary>
     public void Setup(
         InfoTipButtonMode mode, Action? onConfirm, Action? onCancel, string titleKey, string text, string confirmKey, string cancelKey)
     {

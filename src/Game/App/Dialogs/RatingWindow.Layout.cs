@@ -35,7 +35,7 @@ partial class RatingFiveStarWidget
         mRoot = root;
         Fill(Column(
             Paragraph("ClickTheStar", Large),
-            Row(mStarBgList = [.. Enumerable.Range(0, MostStars).Select(_ => PictureButton("ui/star", Large))]),
+            Row(mStarBgList = [.. Enumerable.Range(0, MaxStars).Select(_ => PictureButton("ui/star", Large))]),
             Buttons(mButtonRate = Button(Green, "Rate", size: Large))).Wide());
     }
 }

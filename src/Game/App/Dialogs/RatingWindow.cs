@@ -9,7 +9,9 @@ public sealed partial class RatingWindow : WindowBase
 
     public void ChooseVariant(bool withStars) => (mFiveStar.Active, mGoodBad.Active) = (withStars, !withStars);
 
-    /// <summary>Handles an answer. The player is not asked again, except after closing the window without one.</summary>
+    /// <summary>
+    /// Handles an answer; null if the player has already rated the game. After an answer the player is not asked again.
+    /// </summary>
     internal void Answer(bool? likes)
     {
         PlayClick();
@@ -47,7 +49,7 @@ sealed partial class RatingGoodBadWidget : Element
 /// <summary>Question that the player answers with one to five stars.</summary>
 sealed partial class RatingFiveStarWidget : Element
 {
-    const int MostStars = 5, Good = 4;
+    const int MaxStars = 5, Good = 4;
 
     readonly RatingWindow mRoot;
     int starCount;

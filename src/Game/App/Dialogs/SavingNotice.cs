@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Tells the player once that the saved game was damaged, or that nothing can be saved, and why. This node exists across
-/// all scenes: a message that disappeared with its scene before the player confirmed it is shown again in the next one.
+/// Tells the player that the saved game was damaged, or that nothing can be saved at present. Each message is shown until the player
+/// has confirmed it. If the scene changes before that, it is shown again in the next scene, since this node belongs to none.
 /// </summary>
 public sealed class SavingNotice : Node
 {
@@ -10,7 +10,7 @@ public sealed class SavingNotice : Node
 
     static Store Store => RunningGame.Current.Store;
 
-    /// <summary>Key of the text that explains why the game can't be saved now, or null if it can.</summary>
+    /// <summary>Key of the text that explains why the game can't be saved at present; null if it can.</summary>
     public static string? Key => Store.Error switch
     {
         SavingError.FullDisk => "NotSavedFullDisk",

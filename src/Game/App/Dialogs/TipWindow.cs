@@ -5,10 +5,10 @@ public abstract class TipWindow : ReadingWindow
 {
     protected readonly Text mTextDesc;
 
-    /// <param name="shown">Pictures between the title and the text.</param>
-    protected TipWindow(string title, string text = "", string button = "Continue", params ReadOnlySpan<Node> shown)
-        : this(title, Paragraph(text, Large), button, shown) { }
+    /// <param name="pictures">Pictures between the title and the text.</param>
+    protected TipWindow(string title, string text = "", string button = "Continue", params ReadOnlySpan<Node> pictures)
+        : this(title, Paragraph(text, Large), button, pictures) { }
 
-    TipWindow(string title, Text text, string button, ReadOnlySpan<Node> shown) : base(title, button, [.. shown, text]) =>
+    TipWindow(string title, Text text, string button, ReadOnlySpan<Node> pictures) : base(title, button, [.. pictures, text]) =>
         (mTextDesc, mButtonClose.Active) = (text, false);
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Makes a node wiggle every four seconds to draw attention to it.</summary>
+/// <summary>Makes a node wiggle every four seconds, so that the player notices it.</summary>
 public sealed class FreeAnimation : Behaviour
 {
     const float Far = 10;
@@ -68,7 +68,7 @@ public sealed class LightSelfRotate(float perSecond = 80) : Behaviour
     protected override void OnUpdate() => Node.Turn -= perSecond * Clock.Passed;
 }
 
-/// <summary>Fades a node in when it is shown, at the pace at which the game behind it is darkened.</summary>
+/// <summary>Fades a node in when it is shown, as slowly as the game behind the window gets dark.</summary>
 public sealed class FadeInWhenShown : Behaviour
 {
     protected override void OnShown()

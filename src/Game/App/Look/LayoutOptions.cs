@@ -1,28 +1,30 @@
 using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Corners and edges of the node that contains a part.</summary>
+/// <summary>Position of a part within the node that contains it.</summary>
 public enum Corner { TopLeft, Top, TopRight, Left, Middle, Right, BottomLeft, Bottom, BottomRight }
 
 /// <summary>Layout options for parts. Each method returns the part itself, so that calls can be chained.</summary>
 public static class LayoutOptions
 {
-    /// <summary>Uses the full width. In a row, the part gets what the others leave.</summary>
+    /// <summary>Makes the part as wide as possible. In a row, it gets the width that the other parts don't need.</summary>
     public static T Wide<T>(this T part) where T : Node { part.Wide = true; return part; }
 
-    /// <summary>Uses the full height. In a column, the part gets what the others leave.</summary>
+    /// <summary>Makes the part as high as possible. In a column, it gets the height that the other parts don't need.</summary>
     public static T Tall<T>(this T part) where T : Node { part.Tall = true; return part; }
 
-    /// <summary>Aligns the part to the left of the full width.</summary>
+    /// <summary>Makes the part as wide as possible, with its content at the left.</summary>
     public static T Left<T>(this T part) where T : Node { (part.Wide, part.Anchor.X) = (true, 0); return part; }
 
-    /// <summary>Makes the part pale, for hints and placeholders.</summary>
+    /// <summary>Makes the part half transparent, for hints.</summary>
     public static T Pale<T>(this T part) where T : Node { part.Alpha = .55f; return part; }
 
-    /// <summary>Adds padding, so that the part keeps clear of the border of the picture behind it.</summary>
+    /// <summary>Adds padding, so that the content does not cover the frame of the picture behind it.</summary>
     public static T Inside<T>(this T part) where T : Node { part.Pad = new(26, 22); return part; }
 
-    /// <summary>Places the part over its neighbours at a corner or edge, extending beyond it by <paramref name="over"/> units.</summary>
+    /// <summary>
+    /// Places the part over the others at a corner or edge of their container. It sticks out by <paramref name="over"/> units.
+    /// </summary>
     public static T At<T>(this T part, Corner corner, float over = 10) where T : Node
     {
         part.Floats = true;
@@ -31,7 +33,7 @@ public static class LayoutOptions
         return part;
     }
 
-    /// <summary>Aligns the part to a corner or edge of a free area, within its margins.</summary>
+    /// <summary>Aligns the part to a corner or edge of the space that it gets in the layout. Does not stick out.</summary>
     public static T In<T>(this T part, Corner corner) where T : Node
     {
         part.Anchor = new Vector2((int)corner % 3, (int)corner / 3) / 2;

@@ -1,14 +1,16 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Restricts input that other players will read to characters that all can see. Explains why a character is removed.</summary>
+/// <summary>
+/// Removes characters from input fields that not all players can display, since other players read these texts. Tells the player why.
+/// </summary>
 public static class Letters
 {
-    public static InputField ForNames(this InputField field) => field.TakeOnly(mode: 0, "CharacterNotSupported");
+    public static InputField ForNames(this InputField field) => field.Restrict(mode: 0, "CharacterNotSupported");
     /// <summary>Restricts a field for messages between players.</summary>
-    public static InputField ForTexts(this InputField field) => field.TakeOnly(mode: 1, "SignNotSupported");
+    public static InputField ForTexts(this InputField field) => field.Restrict(mode: 1, "SignNotSupported");
 
-    static InputField TakeOnly(this InputField field, int mode, string explanation)
+    static InputField Restrict(this InputField field, int mode, string explanation)
     {
         field.Changed += text =>
         {

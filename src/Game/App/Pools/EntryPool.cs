@@ -9,6 +9,7 @@ public abstract class ParticlePoolEntry
     public abstract void Reset();
 }
 
+/// <summary>Keeps objects that are not needed at present, so that they can be used again.</summary>
 public sealed class EntryPool<T> where T : ParticlePoolEntry, new()
 {
     readonly Stack<T> free = new();

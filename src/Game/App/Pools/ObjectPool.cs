@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.App;
 
-/// <summary>Keeps unused copies of templates hidden, to reuse them. Belongs to the scene in which it is first used.</summary>
+/// <summary>Keeps nodes that are not needed at present, so that they can be used again. Each scene has a pool of its own.</summary>
 public sealed class ObjectPool : Node
 {
     readonly Dictionary<Template, Queue<Node>> pooledObjects = [];
@@ -17,7 +17,7 @@ public sealed class ObjectPool : Node
         }
     }
 
-    /// <summary>Creates a pool for a template, with a number of copies. Recycled copies of the template then return to it.</summary>
+    /// <summary>Creates a pool for the copies of a template, and this many copies in advance.</summary>
     public static void CreatePool(Template template, int count = 0)
     {
         var pool = Instance;
@@ -25,7 +25,7 @@ public sealed class ObjectPool : Node
         for (var i = 0; i < count; i++) pool.Keep(template.Make(), template);
     }
 
-    /// <summary>Returns an unused or new copy of a template. Without a pool for the template, recycling destroys the copy.</summary>
+    /// <summary>Returns a copy of a template: one from the pool, or a new one if there is none.</summary>
     public static Node Spawn(Template template, Node parent, Vector2 position = default, float turn = 0)
     {
         var pool = Instance;
@@ -40,6 +40,7 @@ public sealed class ObjectPool : Node
         return copy;
     }
 
+    /// <summary>Returns a copy to the pool; destroys it if its template has none.</summary>
     public static void Recycle(Node copy)
     {
         if (Instance.spawnedObjects.Remove(copy, out var template)) Instance.Keep(copy, template);

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Calls all registered objects once in each step, in the order of their priorities.
-/// Additions and removals take effect at the end of the step, but removed objects are not called any more.
+/// Calls all registered objects once in each step, in the order of their priorities. An object that is added is called from the next
+/// step on. One that is removed is not called any more, not even in the current step.
 /// </summary>
 public sealed class UpdateManager : Node
 {

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Limits the view of a camera to 16 : 9 in height. On taller stages the areas above and below remain free.</summary>
+/// <summary>Limits the height of a camera's view to 16 : 9. On taller screens there is free space above and below it.</summary>
 public sealed class CameraViewPort : Behaviour
 {
     const float Tallest = 16 / 9f;

@@ -11,7 +11,7 @@ public sealed class LevelManager
     RunningTask? task;
 
     public SceneId sourceScene { get; private set; } = SceneId.level_Init;
-    /// <summary>Scene in which the player is, or which is about to open.</summary>
+    /// <summary>Scene in which the player is, or which is being opened.</summary>
     public SceneId targetScene { get; internal set; } = SceneId.level_Init;
 
     public bool IsBackFromGamePlayToMain() => (sourceScene, targetScene) == (SceneId.level_GamePlay, SceneId.level_Main);

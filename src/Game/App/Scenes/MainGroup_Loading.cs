@@ -1,9 +1,9 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Turning icon on the home screen during requests to a server. Disappears after three seconds without an answer.</summary>
+/// <summary>Turning icon on the home screen while a server is asked. It disappears after three seconds even without an answer.</summary>
 public sealed class MainGroup_Loading : Node
 {
-    const double Longest = 3;
+    const double MaxSeconds = 3;
 
     readonly Picture mGroup = Loading();
     double shownAt;
@@ -39,10 +39,10 @@ public sealed class MainGroup_Loading : Node
         Log.InEditor("隐藏 loading");
     }
 
-    protected override void OnShown() => Every(1, Watchdog);
+    protected override void OnShown() => Every(1, HideIfTooLong);
 
-    void Watchdog()
+    void HideIfTooLong()
     {
-        if (Clock.Time - shownAt > Longest) mGroup.Active = false;
+        if (Clock.Time - shownAt > MaxSeconds) mGroup.Active = false;
     }
 }

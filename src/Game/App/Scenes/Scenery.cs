@@ -2,20 +2,20 @@ using System.Numerics;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.App;
 
-/// <summary>Continues the background of the stage at both sides, in windows that are wider than the stage.</summary>
+/// <summary>Fills the free areas at both sides of the stage, if the window is wider, with a continuation of its background.</summary>
 public sealed class Scenery : Node
 {
-    /// <summary>Several backdrops can be visible at once, one over the other.</summary>
-    readonly SideBackdrop[] mVistas = Many<SideBackdrop>(6);
+    /// <summary>One for each visible backdrop, since several can lie over each other.</summary>
+    readonly SideBackdrop[] mBackdrops = Many<SideBackdrop>(6);
     readonly Picture mShadeLeft = new("scene/shade") { Scale = new(-1, 1) }, mShadeRight = new("scene/shade");
     readonly Picture mDark = new("ui/blank") { Wide = true, Tall = true, Tint = Darkness.Ink };
 
     /// <summary>Parts of the level map beside the stage.</summary>
     readonly Node mMap = new() { Wide = true, Tall = true };
 
-    public Scenery() => Add(mMap).Add(mVistas).Add(mDark, mShadeLeft, mShadeRight);
+    public Scenery() => Add(mMap).Add(mBackdrops).Add(mDark, mShadeLeft, mShadeRight);
 
-    /// <summary>Updates the sides to the stage, whose layout is complete at this point.</summary>
+    /// <summary>Adapts the sides to the stage. Its layout is already complete when this is called.</summary>
     protected override Vector2 MeasureContent(Vector2 room)
     {
         var screen = RunningGame.Current.Screen;
@@ -23,7 +23,7 @@ public sealed class Scenery : Node
         var stage = screen.Stage.Size / screen.PixelsPerUnit;
         ShowMaps();
         var shown = Backdrop.AllShown;
-        for (var i = 0; i < mVistas.Length; i++) mVistas[i].Show(i < shown.Count ? shown[i] : null, stage);
+        for (var i = 0; i < mBackdrops.Length; i++) mBackdrops[i].Show(i < shown.Count ? shown[i] : null, stage);
 
         mShadeLeft.Width = mShadeRight.Width = MathF.Max(1, (room.X - stage.X) / 2);
         mShadeLeft.Height = mShadeRight.Height = room.Y;
@@ -59,8 +59,8 @@ public sealed class Scenery : Node
 }
 
 /// <summary>
-/// Continuation of one backdrop beside the stage. Some backdrops have a wider picture that matches the one on the stage. The others are
-/// continued by mirrored copies at both edges, as is the wide picture beyond its ends.
+/// Continues one backdrop on both sides of the stage. Some backdrops have a second, wider picture of the same landscape for this. The
+/// others are continued with mirrored copies of themselves, as is a wide picture that ends within the window.
 /// </summary>
 sealed class SideBackdrop : Node
 {

@@ -18,7 +18,7 @@ public sealed class AudioManager
     public SoundSource? MusicAudio { get; set; } = new();
     public SoundSource? SoundAudio { get; set; } = new();
 
-    /// <summary>Node that runs the timers. The screen, because this manager exists across all scenes.</summary>
+    /// <summary>Node that runs the timers. It is the screen, since music goes on when the scene changes.</summary>
     static Node Owner => RunningGame.Current.Screen;
 
     public void PlaySound(string name)
@@ -26,7 +26,7 @@ public sealed class AudioManager
         if (SoundAudio != null && AudioResContainer.Instance.GetClip(name) is { } clip) SoundAudio.PlayOnce(clip);
     }
 
-    /// <summary>Plays a track. If it is already playing, only stops a fade-out; the volume stays as it is then.</summary>
+    /// <summary>Plays a track. If it is already playing, it continues, and a fade-out is stopped at the volume that it has reached.</summary>
     public void PlayMusic(string name, bool loop)
     {
         StopFade();

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Prevents that many pieces play the same sound at the same moment.</summary>
+/// <summary>Plays a sound only once if many pieces request it at about the same time.</summary>
 public sealed class SoundThrottle
 {
     readonly Dictionary<string, double> lastPlayed = [];

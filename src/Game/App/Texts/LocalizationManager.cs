@@ -5,8 +5,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Chooses the player's language. The engine's Words hold the texts, and a Text node with a key follows the language by itself. Only code
-/// that composes texts has to use this class and listen to <see cref="LanguageChanged"/>.
+/// Chooses the player's language and finds texts. A <see cref="Engine.Ui.Text"/> that shows an entry of the text table doesn't need this
+/// class: it follows the language by itself. Code that composes texts must listen to <see cref="LanguageChanged"/>.
 /// </summary>
 public sealed class LocalizationManager
 {
@@ -66,7 +66,7 @@ public sealed class LocalizationManager
 
     public FontStyle GetFont() => IsNotEnglish() ? FontManager.Instance.mARIAL : FontManager.Instance.mPoet;
 
-    /// <summary>Offset of texts, because the English font is positioned slightly too low.</summary>
+    /// <summary>Offset of texts in UI units, since the letters of the English font are slightly too low.</summary>
     public Vector2 GetTextOffset() => new(0, IsNotEnglish() ? 0 : 2.64f);
 
     public LanguageEntry? GetEntry(string key) => words.Row(key) is { } cells ? new(key, cells) : null;

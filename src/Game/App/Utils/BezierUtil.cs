@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.App;
 
-/// <summary>Curves for flying parts.</summary>
+/// <summary>Curves on which things fly over the screen.</summary>
 public static class BezierUtil
 {
     /// <summary>Point on a quadratic Bézier curve. The curve continues for values of <paramref name="t"/> outside 0 to 1.</summary>

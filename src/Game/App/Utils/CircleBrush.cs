@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Offsets from a cell of a grid to the cells around it, sorted by distance. Used to scatter things around a point.</summary>
+/// <summary>
+/// The cells around a cell of a grid, as offsets sorted by distance. With them, things can be placed around a point without overlapping.
+/// </summary>
 public sealed class CircleBrush
 {
     const int Rings = 20;

@@ -36,6 +36,6 @@ partial class GameUtils
 
     public static bool IsDigitsOnly(string text) => text.All(char.IsAsciiDigit);
 
-    /// <summary>Returns 0 or 1, alternating every Monday. Two weekly events take turns by this.</summary>
+    /// <summary>Returns 0 or 1, alternating every Monday. Decides which of two events takes place in a week.</summary>
     public static int WeekParity(DateTime date) => (int)(date - new DateTime(1970, 1, 5)).TotalDays / 7 % 2;
 }

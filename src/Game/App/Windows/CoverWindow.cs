@@ -3,7 +3,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.App;
 
-/// <summary>Base of loading screens, which hide the stage while its content is replaced. Shows the landscape of the next level.</summary>
+/// <summary>Base of loading screens, which hide the screen while its content is replaced. Shows the landscape of the next level.</summary>
 public abstract class CoverWindow : WindowBase
 {
     protected const float FadeOutSeconds = .5f;
@@ -41,7 +41,7 @@ public abstract class CoverWindow : WindowBase
     protected void Lift()
     {
         mTextLoading.Show("");
-        mFriend.FadeTo(0, FadeOutSeconds / 2);                       // gone before the new board is visible
+        mFriend.FadeTo(0, FadeOutSeconds / 2);               // gone before the new board is visible
         mLoading_2.FadeTo(0, FadeOutSeconds);
     }
 }

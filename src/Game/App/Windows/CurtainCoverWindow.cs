@@ -5,14 +5,14 @@ public sealed class CurtainCoverWindow : CoverWindow
 {
     Action? onCovered;
 
-    /// <summary>Sets the call that replaces the level once the loading screen covers it.</summary>
+    /// <summary>Sets the function that replaces the level while the loading screen hides it.</summary>
     public void SetOnCovered(Action call) => onCovered = call;
 
     protected override void OnShown() => Run(RunCover());
 
     IEnumerator<Wait> RunCover()
     {
-        yield return Wait.Frame;                             // the call is set after the window has been shown
+        yield return Wait.Frame;                             // the function is only set after the window has been shown
         yield return Wait.Seconds(1.5f);
         Lift();
         onCovered?.Invoke();

@@ -1,4 +1,4 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Marks windows that hide the coin counter. Coins won in them do not fly to it.</summary>
+/// <summary>Marks windows that cover the coin counter of the scene. Coins won in them don't fly to it.</summary>
 public interface IHidesCoins;

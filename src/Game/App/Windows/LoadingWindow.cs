@@ -15,7 +15,7 @@ public sealed class LoadingWindow : CoverWindow
     }
 }
 
-/// <summary>Scene that only contains the loading screen, because it is open between two other scenes. Can't open windows.</summary>
+/// <summary>Scene that is open while one scene is replaced by another. Contains only the loading screen and can't open windows.</summary>
 sealed class LoadingScene : Node
 {
     public LoadingScene()

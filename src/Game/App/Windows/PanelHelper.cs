@@ -2,8 +2,8 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.App;
 
 /// <summary>
-/// Opens and finds the windows of a scene. There is one window of each class; it is hidden when it closes and reused the next time.
-/// Belongs to the scene, so that no window can be shown between two scenes.
+/// Opens and finds the windows of a scene. There is one window of each class: when it closes, it is only hidden, and it is used again the
+/// next time. Each scene has its own PanelHelper. There is none between two scenes, and no window can be opened then.
 /// </summary>
 public sealed class PanelHelper : Node
 {
@@ -16,8 +16,8 @@ public sealed class PanelHelper : Node
     public static PanelHelper? Instance => RunningGame.Find<PanelHelper>();
 
     /// <summary>
-    /// Shows a window in front of the open ones and calls <paramref name="onShown"/> to set it up.
-    /// While the scene changes, no window can be shown: then calls <paramref name="onMissing"/> instead.
+    /// Shows a window in front of the open ones, and then calls <paramref name="onShown"/> to set it up. Between two scenes it can't be
+    /// shown, and <paramref name="onMissing"/> is called instead.
     /// </summary>
     public static void ShowPanel<T>(Action<T>? onShown = null, Action? onMissing = null) where T : WindowBase, new() =>
         ShowPanel(new Template(typeof(T).Name, static () => new T()), window => onShown?.Invoke((T)window), onMissing);
@@ -37,7 +37,7 @@ public sealed class PanelHelper : Node
         onMissing?.Invoke();
     }
 
-    /// <summary>Returns a window that has been shown in this scene before, even if it is hidden now.</summary>
+    /// <summary>Returns a window of this scene, even if it is hidden now; null if it has not been opened yet.</summary>
     public static T? GetPanel<T>() where T : WindowBase => Instance?.Find(typeof(T).Name) as T;
 
     /// <inheritdoc cref="GetPanel{T}"/>
@@ -89,10 +89,10 @@ public sealed class PanelHelper : Node
         FindTop()?.OnEscape();
     }
 
-    /// <summary>Returns whether this is the window that the back key would reach.</summary>
+    /// <summary>True if this window is the one that handles the back key now.</summary>
     public static bool IsOnTop(WindowBase window) => Instance?.FindTop() == window;
 
-    /// <summary>Finds the topmost window that handles the back key: the one created first, if several have the same order.</summary>
+    /// <summary>Finds the frontmost window that handles the back key; of those with the same order, the first one created.</summary>
     WindowBase? FindTop()
     {
         WindowBase? top = null;
@@ -101,7 +101,7 @@ public sealed class PanelHelper : Node
         return top;
     }
 
-    /// <summary>Taps the main button, if exactly one can be reached.</summary>
+    /// <summary>Taps the main button of the front window. Does nothing if there are several, since Enter would be ambiguous.</summary>
     void TapMainButton()
     {
         var screen = RunningGame.Current.Screen;

@@ -1,7 +1,7 @@
 using System.Collections.Frozen;
 namespace Cubegrove.Game.App;
 
-/// <summary>Finds windows by the names of their classes, for tables and base classes. Contains all window classes automatically.</summary>
+/// <summary>Creates windows by the names of their classes. Knows all window classes of the game without a list of them.</summary>
 public static class UIRefManager
 {
     static readonly FrozenDictionary<string, Template> templates = typeof(WindowBase).Assembly.GetTypes()

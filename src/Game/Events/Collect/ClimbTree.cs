@@ -60,7 +60,7 @@ public sealed class ClimbTree : RankingLandscape
             else mElementList[place].ShowEmpty();
         }
         RunningGame.Current.Screen.Layout();                 // computes how far the tree can be scrolled
-        landscape.Sink();
+        landscape.MoveBackgrounds();
         HideFarBranches();
         if (!mustScroll || ranking.Count == 0) return;
         mustScroll = false;

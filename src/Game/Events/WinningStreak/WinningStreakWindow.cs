@@ -99,7 +99,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
     /// <summary>Moves the background with the scroll position, and hides steps that are out of sight.</summary>
     void ShowHeight()
     {
-        landscape.Sink();
+        landscape.MoveBackgrounds();
         var half = mScrollRect.Box.Height / 2;
         foreach (var point in points)
             point.IsVisible = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - half) < half + StepHeight;

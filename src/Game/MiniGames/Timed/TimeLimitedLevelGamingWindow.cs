@@ -91,7 +91,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         var part = (float)secondsLeft / secondsTotal;
         mTextCountDown.Show(GameUtils.FormatSeconds(secondsLeft));
         mTimeProgress.PartTo(part, seconds).Ease(Ease.Linear);
-        mTimeProgress.Tinted = ColourOf(part);
+        mTimeProgress.FillColour = ColourOf(part);
         mMine.MoveDrill(part, seconds);
         AudioManager.Instance.MusicAudio?.Pitch = 1 + .2f * (1 - part) * (1 - part);
         if (secondsLeft > AlertSeconds || mAlertEffect.Active) return;

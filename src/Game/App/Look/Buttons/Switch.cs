@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Switch with an icon above and a caption below. Taps do not change it by themselves: the window handles them.</summary>
+/// <summary>Switch with an icon above and a caption below. A tap does not change it: the window has to set <see cref="On"/>.</summary>
 public sealed class Switch : Button
 {
     const float Over = 3;

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.App.Look;
 public sealed class Pages : Node
 {
     const float Distance = 1200, Seconds = .5f;
-    /// <summary>Distance by which shadows and badges may extend beyond the clipping area.</summary>
+    /// <summary>Units beyond the edges of this node in which shadows and badges of a page are still visible.</summary>
     const float Overhang = 14;
 
     Node? shown;

@@ -1,6 +1,8 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Ranking with one row for each place. The player's own row is shown below the list until the list is scrolled to it.</summary>
+/// <summary>
+/// Ranking with a row for each place. Until the player has scrolled down to their own row, a copy of it is shown below the list.
+/// </summary>
 public class PlaceList<TRow> : Node where TRow : Node, new()
 {
     const float BetweenRows = .05f;
@@ -17,7 +19,9 @@ public class PlaceList<TRow> : Node where TRow : Node, new()
         Add(new Flow(down: true) { Gap = Rows.Gap, Wide = true, Tall = true }.With(View.With(Rows), mSelfElement));
     }
 
-    /// <param name="own">Zero-based place of the player, which may be beyond the listed rows. Null without the player.</param>
+    /// <param name="own">
+    /// The player's place, counted from 0; null if the player is not in the ranking. It can be behind the last row of the list.
+    /// </param>
     public void Show(int count, int? own, Action<TRow, int> fill, bool toStart = false)
     {
         this.own = own;
@@ -35,7 +39,7 @@ public class PlaceList<TRow> : Node where TRow : Node, new()
         GameUtils.SlideIn(mSelfElement, new(0, -500), delay + .3f);
     }
 
-    /// <summary>Hides the separate row while the player's row in the list is visible.</summary>
+    /// <summary>Shows the copy while the player's row lies below the visible part of the list.</summary>
     protected override void OnLateUpdate() =>
         mSelfElement.Active = own is { } place && Rows.EndOf(place) > Rows.Offset + Box.Height + 1;
 }

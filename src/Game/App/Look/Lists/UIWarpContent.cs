@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>List of rows. Windows set how a row is filled, and call <see cref="RefreshList"/> when the data has changed.</summary>
+/// <summary>
+/// Scrolling list. A window sets onInitializeItem, which fills a row with the entry of an index, and calls <see cref="RefreshList"/>
+/// whenever the data has changed.
+/// </summary>
 public sealed class UIWarpContent<TRow>(bool sideways) : RowList<TRow>(sideways) where TRow : Node, new()
 {
     public Action<TRow, int> onInitializeItem = static (_, _) => { };

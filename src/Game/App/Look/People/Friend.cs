@@ -1,12 +1,12 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Player in an event: one of nine characters in a seat such as a cup or a plane. The seat can be golden.</summary>
+/// <summary>Participant of a race: one of nine characters in a seat such as a cup or a plane. The seat can be golden.</summary>
 public sealed class Friend : Node
 {
     readonly string seat;
     readonly Picture head = new("friend/0"), front;
 
-    /// <param name="seat">Name of the seat's picture, which leaves room for the head above it.</param>
+    /// <param name="seat">Name of the picture of the seat. The head is drawn behind its upper edge.</param>
     /// <param name="width">Width of the seat.</param>
     /// <param name="head">Width of the head as a share of the seat's width.</param>
     public Friend(string seat, float width, float head)

@@ -11,7 +11,7 @@ public sealed class Medal : Picture
         Add(mTextRanking);
     }
 
-    /// <param name="place">Zero-based place.</param>
+    /// <param name="place">Place, counted from 0.</param>
     /// <param name="text">Text to show instead of the number.</param>
     public void Show(int place, string? text = null)
     {

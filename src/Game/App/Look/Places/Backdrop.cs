@@ -1,13 +1,13 @@
 using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Background picture that is scaled to cover all available space, whatever its proportions are.</summary>
+/// <summary>Background picture. It is scaled so that it covers all available space; what doesn't fit is cut off.</summary>
 public class Backdrop : Picture
 {
-    /// <summary>Additional scale that keeps the soft edges of the picture outside the visible area.</summary>
+    /// <summary>Additional scale, so that the soft edges of the picture are not visible.</summary>
     internal const float Larger = 1.01f;
 
-    /// <summary>All visible backdrops, the lowest first. <see cref="Scenery"/> continues them beside the stage.</summary>
+    /// <summary>All visible backdrops, from back to front. <see cref="Scenery"/> continues them beside the stage.</summary>
     sealed class Layers
     {
         public readonly List<Backdrop> All = [];

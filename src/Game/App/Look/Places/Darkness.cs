@@ -2,8 +2,8 @@ using System.Numerics;
 namespace Cubegrove.Game.App.Look;
 
 /// <summary>
-/// Darkens the game behind a window and blocks all taps on it. With several windows, the game is only as dark as the darkest of them
-/// requires, so that the brightness does not change while one window follows another.
+/// Darkens the game behind a window and blocks all taps on it. Several windows together don't darken it more than the darkest of them,
+/// so that the brightness stays the same while one window follows another.
 /// </summary>
 public sealed class Darkness : Picture
 {
@@ -27,7 +27,10 @@ public sealed class Darkness : Picture
         RunningGame.Get<Layers>().Last = (Alpha, Clock.StepNumber);
     }
 
-    /// <summary>Initial darkness when one window replaces another in the same step, so that the game behind does not flash up.</summary>
+    /// <summary>
+    /// Opacity with which a new window starts: that of a window that was closed in the same step, so that the game does not flash up
+    /// between them, or else 0.
+    /// </summary>
     public static float Inherited => RunningGame.Get<Layers>().Last is var last && last.Step == Clock.StepNumber ? last.Alpha : 0;
 
     /// <summary>Darkness of the game behind all windows.</summary>

@@ -1,12 +1,15 @@
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Scrollable landscape much higher than the screen. Its stacked backgrounds move down while the player scrolls up.</summary>
+/// <summary>
+/// Landscape that is several screens high, such as a tree to climb. Its backgrounds lie one above the other and follow the scrolling.
+/// </summary>
 public sealed class TallLandscape : Node
 {
     /// <summary>Scrollable content in front of the background.</summary>
     public readonly Scroll Way = new() { Wide = true, Tall = true };
     readonly Backdrop[] skies;
 
+    /// <param name="air">Effect in front of the backgrounds, such as clouds or snow.</param>
     /// <param name="skies">Names of the background pictures, the lowest first.</param>
     public TallLandscape(string air, params ReadOnlySpan<string> skies)
     {
@@ -15,10 +18,10 @@ public sealed class TallLandscape : Node
         Add(Air(air), Way, new Picture("streak/shade") { Floats = true, Wide = true }.In(Top));
     }
 
-    protected override void OnCreated() => Way.Moved += Sink;
+    protected override void OnCreated() => Way.Moved += MoveBackgrounds;
 
     /// <summary>Moves the backgrounds to match the scroll position. Call this also when the content's length has changed.</summary>
-    public void Sink()
+    public void MoveBackgrounds()
     {
         var height = 1 - Way.Offset / Math.Max(1, Way.MaxOffset);
         for (var i = 0; i < skies.Length; i++)

@@ -20,7 +20,7 @@ public sealed class PrizeDetailLayout : Flow
         }
     }
 
-    /// <summary>Picture of a prize with its count. Prizes without limit for some time have an infinity sign.</summary>
+    /// <summary>Picture of a prize with its count. Something that can be used without limit for some time has an infinity sign.</summary>
     public static Item CellOf(Prize prize, Size size = Large)
     {
         var cell = Item(prize.Picture, prize.Count.Replace("∞", ""), size);

@@ -1,10 +1,10 @@
 using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Illuminated stage for the main item of an offer.</summary>
+/// <summary>Panel with a light effect that presents the main item of an offer.</summary>
 public sealed class Showcase : Picture
 {
-    /// <summary>The picture on the stage, which may be slightly higher than the stage.</summary>
+    /// <summary>Picture of the item. It may be slightly higher than the panel.</summary>
     public readonly Picture Hero;
 
     public Paint Paint { set => Image = $"ui/showcase-{value.Name}"; }

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.App.Look;
 
 /// <summary>
-/// Button for a booster. Shows either a lock until a level is reached, the number owned, a plus sign if there is none, or the time during
-/// which the booster is free. A tick marks a booster that the player has selected.
+/// Button for a booster, an item that helps in a level. It shows one of these: a lock until the player has reached a certain level, the
+/// number that the player owns, a plus sign if there is none, or how long the booster is still free. A selected booster has a tick.
 /// </summary>
 public sealed class Slot : Button
 {

@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.App.Look;
 
-/// <summary>Shows the player's coins, and counts along while coins fly to it. A tap opens the shop, except in the shop.</summary>
+/// <summary>Shows the player's coins. Won coins fly to it and are counted as they arrive. A tap opens the shop.</summary>
 public static class GoldPill
 {
     /// <param name="place">Name of the place from which the player opens the shop, for reports.</param>

@@ -37,7 +37,8 @@ public sealed class WebPictures
         {
             var bytes = await client.Value.GetByteArrayAsync(address, cancellation);
             if (Pixels.Read(bytes, MaxSize) is not { } picture) return null;
-            IconContainer.Instance.CacheWebPicture(address, picture);
+            // another node may have downloaded the same picture meanwhile; replacing it would delete the one that this node shows
+            if (IconContainer.Instance.GetWebPicture(address) == null) IconContainer.Instance.CacheWebPicture(address, picture);
             return IconContainer.Instance.GetWebPicture(address);
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException) { return null; }

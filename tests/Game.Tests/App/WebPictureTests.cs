@@ -64,6 +64,21 @@ public sealed class WebPictureTests : IDisposable
         Assert.Equal(bob, picture.Image);
     }
 
+    /// <summary>As in a ranking, which shows the player's own row a second time below the list.</summary>
+    [Fact]
+    public void A_player_shown_twice_has_the_same_picture_in_both_places()
+    {
+        var (first, second) = (Show(), Show());
+        first.Web.Show("ann");
+        second.Web.Show("ann");
+        Wait(() => service.Requests.Count == 2);
+
+        foreach (var request in service.Requests) request.Answer.SetResult(new Pixels(8, 8).ToPng());
+        Wait(() => first.Picture.Image != "portrait/0" && second.Picture.Image != "portrait/0");
+
+        Assert.Equal(first.Picture.Image, second.Picture.Image);
+    }
+
     [Theory]
     [InlineData(0)]                                          // not a picture
     [InlineData(1100)]                                       // too large

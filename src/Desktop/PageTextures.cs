@@ -145,7 +145,7 @@ sealed class PageTextures : IDisposable
         var pixels = new byte[strip.Width * strip.Height * 4];
         foreach (var letter in letters)
             for (var y = 0; y < letter.Height; y++)
-                for (var x = 0; x < letter.Width; x++)           // white, premultiplied: all four channels are the coverage
+                for (var x = 0; x < letter.Width; x++)       // white, premultiplied: all four channels are the coverage
                     pixels.AsSpan((y * strip.Width + letter.X - strip.X + x) * 4, 4).Fill(letter.Coverage[y * letter.Width + x]);
         new MipMaps(pixels, strip.Width, strip.Height, LetterLevels).Upload(sheet, strip.X, strip.Y);
     }

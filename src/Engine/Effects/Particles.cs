@@ -40,7 +40,7 @@ sealed class Particles(EffectLayer layer)
         }
         var end = layer.For > 0 ? layer.At + layer.For : float.MaxValue;
         fraction += layer.Rate * Math.Max(0, Math.Min(now, end) - Math.Max(before, layer.At));
-        var due = (int)(fraction + Clock.Rounding);         // because of rounding errors, ten times 0.1 can be less than 1
+        var due = (int)(fraction + Clock.Rounding);          // because of rounding errors, ten times 0.1 can be less than 1
         Add(due, from, to);
         fraction -= due;
     }

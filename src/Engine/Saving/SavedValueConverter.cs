@@ -11,7 +11,7 @@ static class SavedValueConverter
 
     public static object ToStore<T>(T value) where T : notnull => value switch
     {
-        string text => text.Replace("\0", ""),                // a NUL character in a file counts as damage
+        string text => text.Replace("\0", ""),               // a NUL character in a file counts as damage
         DateTime date => date.ToString(Date, CultureInfo.InvariantCulture),
         float or double => Convert.ToDouble(value, CultureInfo.InvariantCulture),
         _ => Convert.ToInt64(value, CultureInfo.InvariantCulture),

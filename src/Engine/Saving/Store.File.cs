@@ -86,7 +86,7 @@ partial class Store
 
     static SqliteConnection Connect(string source, SqliteOpenMode mode)
     {
-        // a pooled connection would lockFile the file after it is closed
+        // a pooled connection would keep the file open after it is closed
         var file = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Mode = mode, Pooling = false }.ToString());
         file.Open();
         return file;

@@ -93,7 +93,7 @@ partial class DrawList
     {
         const float far = 1e6f;
         Start(new(-far, -far, 2 * far, 2 * far), 1);
-        state = state with 
+        state = state with
         {
             View = Matrix3x2.CreateTranslation(-node.Position.X, node.Position.Y), PixelSize = node.Nearest<Space>()!.PixelSize,
         };

@@ -55,7 +55,7 @@ partial class Managers
             nameof(NoviceStarCompetitionManager),
             nameof(PiggyBankManager),
         ],
-        [typeof(IHomeEntrySource)] =                        // from the top of the home screen to the bottom
+        [typeof(IHomeEntrySource)] =                         // from the top of the home screen to the bottom
         [
             nameof(PassManager),
             nameof(CupRaceManager),
@@ -87,7 +87,7 @@ partial class Managers
             nameof(GiftPackageManager),
             nameof(RankingDataManager),
         ],
-        [typeof(ILevelEntrySource)] =                       // from left to right
+        [typeof(ILevelEntrySource)] =                        // from left to right
         [
             nameof(Snowman2021Manager),
             nameof(MotherDayCopyManager),
@@ -99,7 +99,7 @@ partial class Managers
             nameof(CollectActivityNewYear2023Manager),
             nameof(SeriesPushLvNewYear2023Manager),
         ],
-        [typeof(IMapAnimation)] =                           // one after the other
+        [typeof(IMapAnimation)] =                            // one after the other
         [
             nameof(CubePartyManager),
             nameof(KeyActivityManager),
@@ -114,14 +114,14 @@ partial class Managers
             nameof(BellRankingDataManager),
             nameof(ThanksgivingCollectDataManager),
         ],
-        [typeof(IGroupEvent)] =                             // order of the requests to their servers
+        [typeof(IGroupEvent)] =                              // order of the requests to their servers
         [
             nameof(CupRaceManager),
             nameof(ClearanceManager),
             nameof(SkyRaceManager),
             nameof(SpaceMissionManager),
         ],
-        [typeof(ISeller)] =                                 // if offers share a product, the first one on sale delivers it
+        [typeof(ISeller)] =                                  // if offers share a product, the first one on sale delivers it
         [
             nameof(ShopManager),
             nameof(GiftPackageManager),
@@ -135,7 +135,7 @@ partial class Managers
             nameof(RelivePackManager),
             nameof(HardPackManager),
         ],
-        [typeof(IPurchaseBonusSource)] =                    // only the first that has something for a purchase adds it
+        [typeof(IPurchaseBonusSource)] =                     // only the first that has something for a purchase adds it
         [
             nameof(CollectActivityManager),
             nameof(LuckDrawManager),

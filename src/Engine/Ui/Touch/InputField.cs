@@ -17,7 +17,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
     readonly Picture selection = new("ui/blank") { Floats = true, Width = 0, Alpha = .3f };
     string value = "", composing = "";
     int from, to;                                            // the selection; the caret is at "to"
-    bool discards;                                            // true while the focus is removed without raising Edited
+    bool discards;                                           // true while the focus is removed without raising Edited
 
     /// <summary>Maximum length in UTF-16 units.</summary>
     public int Limit = int.MaxValue;

@@ -13,6 +13,6 @@ partial class PrivacyWindow
             Row(mButtonPrivacy = Link("PrivacyTitle"), mButtonTerms = Link("ButtonTerms")).Gap(Large),
             Buttons(mButtonAccept = Button(Green, "ButtonAccept", size: Large)));
         mUI.Position.Y = -Splash.NameHeight / 3;
-        Add(Splash.Title());                                  // in front of the darkness, so that new players see which game asks
+        Add(Splash.Title());                                 // in front of the darkness, so that new players see which game asks
     }
 }

@@ -20,7 +20,7 @@ public sealed class Slot : Button
 
     public void Lock(int untilLevel)
     {
-        Put("ui/lock", scale: .75f, hasNote: true);         // the note below shows the level
+        Put("ui/lock", scale: .75f, hasNote: true);          // the note below shows the level
         (IsLocked, Image) = (true, "ui/slot-grey");
         note.Caption.Say("FromLevel", untilLevel);
     }

@@ -31,10 +31,10 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
     {
         if (loading.Result is not { } effect || sound.Began == lastBegan) return;
         lastBegan = sound.Began;
-        FreeVoice(effect).Start(source, sound);
+        FindVoice(effect).Start(source, sound);
     }
 
-    Voice FreeVoice(SoundEffect effect)
+    Voice FindVoice(SoundEffect effect)
     {
         Voice? oldest = null;
         foreach (var voice in voices)
@@ -47,9 +47,9 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
         return voices[^1];
     }
 
-    public void Follow()
+    public void Update()
     {
-        foreach (var voice in voices) voice.Follow();
+        foreach (var voice in voices) voice.Update();
     }
 
     public void Dispose()
@@ -59,7 +59,7 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
     }
 }
 
-/// <summary>Plays a sound of a source and follows the source's volume and pitch.</summary>
+/// <summary>Plays a sound of a source, with the volume and pitch that the source has at each moment.</summary>
 sealed class Voice(SoundEffectInstance instance) : IDisposable
 {
     SoundSource source = null!;
@@ -77,7 +77,7 @@ sealed class Voice(SoundEffectInstance instance) : IDisposable
         instance.Play();
     }
 
-    public void Follow()
+    public void Update()
     {
         if (!IsPlaying) return;
         if (sound.Number < source.StoppedBefore || instance.State == SoundState.Stopped)

@@ -21,8 +21,8 @@ public sealed class Speaker(RunningGame game) : IDisposable
     long nextNumber;
     bool silent;
 
-    /// <summary>Called once per frame, after the game's steps.</summary>
-    public void Follow()
+    /// <summary>Starts and stops sounds as the game has done in its last steps. Called once per frame.</summary>
+    public void Update()
     {
         if (silent) return;
         using var entry = game.Enter();
@@ -31,7 +31,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
             if (TryPlay(waiting[i].Source, waiting[i].Sound)) waiting.RemoveAt(i);
         foreach (var (clip, recording) in recordings)
         {
-            recording.Follow();
+            recording.Update();
             if (!clip.IsLong || !recording.HasEnded) continue;
             recording.Dispose();                             // a piece of music takes 20 MB
             recordings.Remove(clip);

@@ -18,9 +18,9 @@ static class SystemLocale
     /// <summary>Converts values such as "de_DE.UTF-8".</summary>
     static string UnixName()
     {
-        string[] places = ["LC_ALL", "LC_MESSAGES", "LANG"];
-        var set = places.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";
-        var name = set.Split('.', '@')[0].Replace('_', '-');
+        string[] variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
+        var locale = variables.Select(Environment.GetEnvironmentVariable).FirstOrDefault(value => !string.IsNullOrEmpty(value)) ?? "";
+        var name = locale.Split('.', '@')[0].Replace('_', '-');
         return name is "" or "C" or "POSIX" ? "en" : name;
     }
 

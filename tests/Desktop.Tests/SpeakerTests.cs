@@ -17,7 +17,7 @@ public class SpeakerTests
         var clock = Stopwatch.StartNew();
         while (!game.Lines.Any(line => line.Contains("'lost'")) && clock.Elapsed.TotalSeconds < 60)
         {
-            speaker.Follow();
+            speaker.Update();
             game.Step();
             Thread.Sleep(5);
         }

@@ -75,7 +75,7 @@ public sealed class Figure : Node
         if (current != null) (previous, previousTime, current) = (current, TimeIn(current), null);
     }
 
-    /// <summary>The time shown of the current animation: a loop starts again at its end, any other one stays there.</summary>
+    /// <summary>Returns the time within the current animation. A loop starts again at its end; any other animation stays there.</summary>
     float TimeIn(Animation animation) => loops ? time % animation.Length : Math.Min(time, animation.Length);
 
     /// <summary>Returns to the initial pose, without any animation.</summary>

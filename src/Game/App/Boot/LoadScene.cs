@@ -6,7 +6,9 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.App;
 
-/// <summary>Scene with a progress bar in which the game starts: it starts all services and managers, then opens the map or the first level.</summary>
+/// <summary>
+/// Scene with a progress bar in which the game starts: it starts all services and managers, then opens the map or the first level.
+/// </summary>
 public sealed partial class LoadScene : GameScene
 {
     const float BarSeconds = 3, DotSeconds = .4f, TitleSeconds = 1;

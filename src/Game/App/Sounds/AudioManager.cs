@@ -26,7 +26,7 @@ public sealed class AudioManager
         if (SoundAudio != null && AudioResContainer.Instance.GetClip(name) is { } clip) SoundAudio.PlayOnce(clip);
     }
 
-    /// <summary>Plays a track. If it is already playing, it continues, and a fade-out is stopped at the volume that it has reached.</summary>
+    /// <summary>Plays a track. If it is already playing, it continues, and a fade-out stops at the volume that it has reached.</summary>
     public void PlayMusic(string name, bool loop)
     {
         StopFade();

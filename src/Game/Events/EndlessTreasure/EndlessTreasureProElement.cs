@@ -41,7 +41,7 @@ public sealed class EndlessTreasureProElement : Node
         (mTick.Active, mLock.Active) = (stage < next, stage > next);
         ShowPrizes();
         ShowButton(takesTaps: stage == next);
-        mButton.IsVisible = stage >= next;                        // hidden like this, it still takes up its space
+        mButton.IsVisible = stage >= next;                   // hidden like this, it still takes up its space
         mPrizeList.Alpha = stage < next ? FadedAlpha : 1;
     }
 

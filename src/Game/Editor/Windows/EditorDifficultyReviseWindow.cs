@@ -33,7 +33,7 @@ public sealed class EditorDifficultyReviseWindow : ToolWindow
     void OnDeleted()
     {
         RefreshList();
-        DoubleClickShield.Raise(this);                        // otherwise a double click would also delete the next file
+        DoubleClickShield.Raise(this);                       // otherwise a double click would also delete the next file
     }
 
     void OnCreateClick() => PanelHelper.ShowPanel<EditorDifficultyReviseAddOne>(window => window.SetOnClosed(RefreshList));

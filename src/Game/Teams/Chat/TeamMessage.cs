@@ -92,7 +92,7 @@ public sealed partial class TeamMessage : Element
                 isAskingForLives = false;
                 if (!Shown) return;
                 Tick();
-                DoubleClickShield.Raise(this);                // another button has replaced this one: ignores an accidental second tap
+                DoubleClickShield.Raise(this);               // another button has replaced this one: ignores an accidental second tap
             });
         }
     }

@@ -233,7 +233,8 @@ public sealed class AnyBoardTests
                 if (list != null) game.Screen.Show(list);
                 inFlight.Add(game.Screen.All<BoardOverlay>().Sum(static overlay => overlay.InFlight));
             }
-            return $"{game.BoardText}\n{string.Join(' ', inFlight)}\n{game.Status.score} points, {Dice.Game.Below(int.MaxValue)} comes next";
+            var nextRandom = Dice.Game.Below(int.MaxValue);
+            return $"{game.BoardText}\n{string.Join(' ', inFlight)}\n{game.Status.score} points, next random number {nextRandom}";
         }
     }
 }

@@ -39,8 +39,9 @@ public sealed class ClimbTree : RankingLandscape
     void HideFarBranches()
     {
         var scroll = landscape.Way;
+        var half = scroll.Box.Height / 2;
         foreach (var (place, branch) in mElementList.Index())
-            branch.IsVisible = MathF.Abs(OffsetOf(place) - scroll.Offset - scroll.Box.Height / 2) < scroll.Box.Height / 2 + 2 * BranchHeight;
+            branch.IsVisible = MathF.Abs(OffsetOf(place) - scroll.Offset - half) < half + 2 * BranchHeight;
     }
 
     protected override void OnHidden()
@@ -70,6 +71,7 @@ public sealed class ClimbTree : RankingLandscape
     void ScrollUpTo(int place)
     {
         var scroll = landscape.Way;
+        var half = scroll.Box.Height / 2;
         var target = Math.Clamp(OffsetOf(place) - scroll.Box.Height * OwnBranchAt, 0, scroll.MaxOffset);
         (scroll.Offset, scroll.CanScroll) = (Math.Min(target + ScrollDistance, scroll.MaxOffset), false);
         Tween.To(scroll, ScrollSeconds, float.Lerp, () => scroll.Offset, offset => scroll.Offset = offset, target)

@@ -28,7 +28,8 @@ public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceS
     ];
 
     /// <summary>Returns null while a star tournament runs, because both use the same ranking.</summary>
-    protected override Period? FindPeriod() => HasBegun(Name) || Players.IsInUse || IBellCollector.Any ? null : Period.UntilMidnight(Now, 1);
+    protected override Period? FindPeriod() =>
+        HasBegun(Name) || Players.IsInUse || IBellCollector.Any ? null : Period.UntilMidnight(Now, moreDays: 1);
 
     public override void Begin(Period period)
     {

@@ -81,7 +81,8 @@ public sealed partial class SevenDayPrizeElement : Element
         (mPrizes.Scale, mPrizes.Position) = (Vector2.One, default);
         mCard.Image = daysAhead == 0 ? CardToday : Card;
         (mCover.Active, mGift.Active, mTick.Active) = (daysAhead > 0, daysAhead == 0, status > 0);
-        (mPrizes.IsVisible, mPrizes.Alpha, mLight.Active) = (daysAhead < 0 || IsLast && daysAhead > 0, daysAhead < 0 ? .6f : 1, daysAhead == 0);
+        mPrizes.IsVisible = daysAhead < 0 || IsLast && daysAhead > 0;
+        (mPrizes.Alpha, mLight.Active) = (daysAhead < 0 ? .6f : 1, daysAhead == 0);
         mText_Day.Say($"SevenDayPrize_Day_{day}");
     }
 

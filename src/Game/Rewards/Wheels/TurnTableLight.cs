@@ -25,7 +25,8 @@ public sealed class TurnTableLight : Node
     void Blink()
     {
         StopTasks();
-        Every(BlinkSeconds, () => (mLight_1.IsVisible, mLight_2.IsVisible, running.IsVisible) = (!mLight_1.IsVisible, mLight_1.IsVisible, false));
+        Every(BlinkSeconds, () =>
+            (mLight_1.IsVisible, mLight_2.IsVisible, running.IsVisible) = (!mLight_1.IsVisible, mLight_1.IsVisible, false));
     }
 
     /// <param name="angle">Angle of the wheel, in degrees.</param>

@@ -20,7 +20,7 @@ partial class TestGame
         return window;
     }
 
-    public string Say(string key) => game.Assets.Words.Say(key, []);
+    public string Localise(string key) => game.Assets.Words.Localise(key, []);
 
     /// <summary>Advances the game until the window is open or closed. Fails after half a minute.</summary>
     public void WaitFor(string window, bool isOpen = true)

@@ -16,7 +16,7 @@ public sealed class TextBakerTests : SourceTests
         Assert.Equal(0, TextBaker.Run(folder, Baked));
 
         var words = new Words(File.ReadAllText(Path.Combine(Baked, "LanguageInfo_2010.txt"))) { Language = "fr" };
-        Assert.Equal("Il y\u00a0a\u00a07 pas\u00a0!", words.Say("Coins", 7));
+        Assert.Equal("Il y\u00a0a\u00a07 pas\u00a0!", words.Localise("Coins", 7));
         Assert.True(words.Has("Stars"));
         Assert.False(words.Has("key"));
     }

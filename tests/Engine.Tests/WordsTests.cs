@@ -14,7 +14,7 @@ public sealed class WordsTests : IDisposable
     {
         var words = new Words(Row("Go", "Go", "") + "Broken\tNo\r\n\r\n" + Row("Go", "Go on", ""));
 
-        Assert.Equal("Go on", words.Say("Go"));
+        Assert.Equal("Go on", words.Localise("Go"));
         Assert.False(words.Has("Broken"));
         Assert.Equal(2, game.Lines.Count);
     }
@@ -29,7 +29,7 @@ public sealed class WordsTests : IDisposable
         var row = $"Sum\t{{0}} of {{1}}{toFrench}{{0}} sur {{1}}\t\t{{0}} von {{1}}{toEnd}\r\n";
         var words = new Words(row) { Language = language };
 
-        Assert.Equal(expected, words.Say("Sum", new Amount(1000), 1000));
+        Assert.Equal(expected, words.Localise("Sum", new Amount(1000), 1000));
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class WordsTests : IDisposable
     {
         var words = new Words(Row("Go", "Go", "")) { Language = "ko" };
 
-        Assert.Equal("", words.Say("Go"));
+        Assert.Equal("", words.Localise("Go"));
     }
 
     [Fact]
@@ -45,6 +45,6 @@ public sealed class WordsTests : IDisposable
     {
         var words = new Words(Row("Go", "{1} of {0}", "{0}"));
 
-        Assert.Equal("{1} of 7", words.Say("Go", 7));
+        Assert.Equal("{1} of 7", words.Localise("Go", 7));
     }
 }

@@ -23,7 +23,7 @@ static class TestHelpers
     /// <summary>Taps the last button with this caption, in the window or on the whole screen.</summary>
     public static void Tap(this TestGame game, string key, WindowBase? window = null)
     {
-        var caption = game.Say(key);
+        var caption = game.Localise(key);
         game.Tap((window ?? (Node)game.Screen).Visible<Text>().Last(text => text.Value == caption).Nearest<Button>()!);
     }
 }

@@ -16,15 +16,15 @@ sealed class AppSamples : Samples
         Window<ExitConfirmWindow>();
         Window<YesNoDialog>(window => window.SetOnYes(Text("rateText2"), () => { }));
         Window<RatingWindow>();
-        Window<RatingWindow>(window => window.ChooseVariant(withStars: true), look: "stars");
+        Window<RatingWindow>(window => window.ChooseVariant(withStars: true), variant: "stars");
         Window<VersionUpdateWindow>();
         Window<PrivacyWindow>();
         Window<LoadingWindow>();
         Window<CurtainCoverWindow>();
     }
 
-    void InfoTip(string look, InfoTipButtonMode mode, string title, string text) =>
-        Window<InfoTipWindow>(window => window.Setup(mode, null, null, title, Text(text), "Confirm", "Cancel"), look);
+    void InfoTip(string variant, InfoTipButtonMode mode, string title, string text) =>
+        Window<InfoTipWindow>(window => window.Setup(mode, null, null, title, Text(text), "Confirm", "Cancel"), variant);
 
     static string Text(string key) => LocalizationManager.Instance.GetText(key)!.text;
 }

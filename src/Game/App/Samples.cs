@@ -17,10 +17,10 @@ public abstract class Samples
 
     /// <summary>Adds a window under the name of its class.</summary>
     /// <param name="show">Fills the window after it is opened.</param>
-    /// <param name="look">Suffix of the name, if there are several samples of one window.</param>
+    /// <param name="variant">Suffix of the name, if there are several samples of one window.</param>
     /// <param name="before">Prepares the data that the window reads when it opens.</param>
-    protected void Window<T>(Action<T>? show = null, string look = "", Action? before = null) where T : WindowBase, new() =>
-        Windows.Add(look == "" ? typeof(T).Name : $"{typeof(T).Name}-{look}", on =>
+    protected void Window<T>(Action<T>? show = null, string variant = "", Action? before = null) where T : WindowBase, new() =>
+        Windows.Add(variant == "" ? typeof(T).Name : $"{typeof(T).Name}-{variant}", on =>
         {
             before?.Invoke();
             var window = new T();

@@ -32,7 +32,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
     // ---- defined by each event
 
     /// <summary>
-    /// Zero-based index of the first level at which the event is available. Unreleased events return <see cref="EventGate.From"/>.
+    /// Zero-based index of the first level at which the event is available. Unreleased events return <see cref="EventGate.UnlockLevel"/>.
     /// </summary>
     protected abstract int FirstLevel { get; }
     /// <summary>Longest possible duration of the event, in days.</summary>

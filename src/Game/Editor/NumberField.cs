@@ -35,7 +35,7 @@ public sealed class NumberField : Node
         if (number == null) return;
         var limited = Math.Clamp(number.Value, min, max);
         Value = limited;
-        if (limited < 1 && tip != "") SimpleInfoTipWindow.Say($"{tip}{limited}");
+        if (limited < 1 && tip != "") SimpleInfoTipWindow.ShowText($"{tip}{limited}");
         Edited?.Invoke(limited);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         mTextLiveIsFull.Active = !isUnlimited && isFull;
         mButtonReFill.Active = needsLives;
         video.Offer(mButtonAds, needsLives);
-        mButton_FreeLives.Caption.Say(Inventory.live < 1 ? "UseFreeLives" : "FreeLives");
+        mButton_FreeLives.Caption.Localise(Inventory.live < 1 ? "UseFreeLives" : "FreeLives");
         var gifts = PlayerDataManager.WaitingGifts;
         mFreeLivesNum.Active = gifts > 0;
         mFreeLivesNum.Caption.Show(gifts);

@@ -32,10 +32,10 @@ public sealed partial class BuyPropWindow : WindowBase
 
     void Show(BuyPropOffer offer)
     {
-        mTextTitle.Say(offer.Name);
+        mTextTitle.Localise(offer.Name);
         mPicture.Image = GameUtils.GetBoosterSpriteName(offer.Kind);
         mText_3.Show($"×{BuyPropOffer.Amount}");
-        mTextDesc.Say(offer.Description);
+        mTextDesc.Localise(offer.Description);
         mButtonBuy.Price.Show(offer.Price);
     }
 

@@ -11,24 +11,24 @@ sealed class LevelEndSamples : Samples
         Scene("LevelWon", static number => PlayUntil(number, Win));
         Scene("LevelLost", static number => PlayUntil(number, Lose));
         Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.normal)));
-        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), look: "hard");
-        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.hard)), look: "events", before: BeginEvent);
+        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.veryHard)), variant: "hard");
+        Window<LevelPreviewWindow>(static window => window.SetLevel(Level(LevelDifficulty.hard)), variant: "events", before: BeginEvent);
         Window<MovesUseOutWindow>(before: static () => End(won: false));
-        Window<MovesUseOutWindow>(static window => window.mAc_ESC!(), look: "events", before: static () =>
+        Window<MovesUseOutWindow>(static window => window.mAc_ESC!(), variant: "events", before: static () =>
         {
             BeginEvent();
             End(won: false);
         });
-        Window<MovesUseOutWindow>(look: "streak", before: static () =>
+        Window<MovesUseOutWindow>(variant: "streak", before: static () =>
         {
             WinningStreakSamples.Climb(WinningStreakSamples.Monday, seen: 4);
             End(won: false);
         });
         Window<EndRocketWindow>(before: static () => End(won: true));
         Window<VictoryWindow>(before: static () => End(won: true));
-        Window<VictoryWindow>(look: "hard", before: static () => End(won: true, LevelDifficulty.hard));
-        Window<VictoryWindow>(look: "party", before: static () => AnniversarySamples.Collect(cubes: 37, static () => End(won: true)));
-        Window<VictoryWindow>(look: "cherry", before: static () => CherryTreeSamples.Collect(cubes: 25, static () => End(won: true)));
+        Window<VictoryWindow>(variant: "hard", before: static () => End(won: true, LevelDifficulty.hard));
+        Window<VictoryWindow>(variant: "party", before: static () => AnniversarySamples.Collect(cubes: 37, static () => End(won: true)));
+        Window<VictoryWindow>(variant: "cherry", before: static () => CherryTreeSamples.Collect(cubes: 25, static () => End(won: true)));
         Window<FailWindow>(before: static () => End(won: false));
         Window<ReplayWindow>(before: static () => End(won: false, LevelDifficulty.hard));
         Window<BuyPropWindow>(static window => window.ShowForProp(PrizeKind.prop_RandomPosBomb, static _ => { }));

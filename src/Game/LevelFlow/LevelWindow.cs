@@ -29,7 +29,7 @@ public abstract class LevelWindow : WindowBase
 
     static void SayName(Text name, LevelInfo level)
     {
-        if (level.isClearanceCopy) name.Say("Round", ClearanceManager.Instance.Round + 1);
-        else name.Say("Level", level.displayName);
+        if (level.isClearanceCopy) name.Localise("Round", ClearanceManager.Instance.Round + 1);
+        else name.Localise("Level", level.displayName);
     }
 }

@@ -4,11 +4,11 @@ partial class PropCollectWindow
 {
     const int OverWindows = 5000;
 
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public PropCollectWindow()
     {
         (FixedOrder, mAc_ESC) = (OverWindows, null);
-        FillStage(mSky);
+        FillStage(mOverlay);
     }
 }

@@ -69,7 +69,7 @@ public sealed partial class PropCollectWindow : WindowBase
         for (var i = 0; i < flight.Count; i++)
         {
             var coin = new PropCollectFlyItem(this);
-            mSky.Add(coin);
+            mOverlay.Add(coin);
             coin.ToBack();
             coin.Position = coin.PositionAt(flight.Start);
             coin.Launch(coin.PositionAt(target), index: i);
@@ -94,15 +94,15 @@ public sealed partial class PropCollectWindow : WindowBase
 
     void PlayArrivalEffect(Vector2 place)
     {
-        mSky.Burst("coin-landing", place, seconds: 1);
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        mOverlay.Burst("coin-landing", place, seconds: 1);
+        ShakeManager.Instance.Shake();
         SoundThrottle.Instance.Play("getCoin", .05f);
     }
 
     /// <summary>Calls the callbacks of all flights that have not ended, because other windows wait for them.</summary>
     protected override void OnHidden()
     {
-        mSky.Clear();
+        mOverlay.Clear();
         Action?[] calls = [flight?.Done, .. waiting.Select(static next => next.Done)];
         flight = null;
         waiting.Clear();

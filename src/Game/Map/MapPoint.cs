@@ -50,7 +50,7 @@ public abstract partial class MapPoint : Sheet
     {
         mBG.Scale = new(.4f);
         mBG.ScaleTo(1, .5f).Ease(Ease.OutBack);
-        var light = Sky();
+        var light = Overlay();
         Add(light.With(new Effect("level-opens")));
         light.Destroy(after: 2);
     }

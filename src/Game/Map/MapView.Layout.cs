@@ -7,7 +7,7 @@ partial class MapView
     readonly Node scrollRange = new();
     protected readonly World mContent = new(1 / 1.5f);
     readonly MapBlock[] mEntity_List;
-    readonly MapSky mSky;
+    readonly MapSky mOverlay;
     readonly MapWeather mWeather = new();
     /// <summary>Cuts off the map at the sides of the stage in wide windows, where pictures could reach beyond them.</summary>
     readonly Mask mEdges = new() { Floats = true };
@@ -26,7 +26,7 @@ partial class MapView
         var scatter = new Scatter();
         mEntity_List = [.. way.Shapes.Select(shape => new MapBlock(shape, scatter, point))];
         mContent.Add(mEntity_List);
-        mContent.Add(mSky = new(way));
+        mContent.Add(mOverlay = new(way));
         var shades = new Node { Floats = true, Wide = true, Tall = true }.With(Shade().In(Top), mHaze.In(Bottom));
         Add(mScrollRect.With(scrollRange, mContent), mWeather, mEdges, shades);
     }

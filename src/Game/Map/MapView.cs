@@ -112,7 +112,7 @@ public abstract partial class MapView : Node
 
         foreach (var node in mEntity_List)
             if (node.Active) node.HideOutside(upper - height, upper);
-        mSky.View = (upper - height, upper);
+        mOverlay.View = (upper - height, upper);
         ShowBeside(upper - height, upper);
         mWeather.Show(middle.Region);
         mHaze.Tint = mHazeBeside.Tint = middle.Ground;

@@ -10,7 +10,7 @@ public sealed class SmallGameLockedTip : Node
     public SmallGameLockedTip()
     {
         (Width, Active) = (560, false);
-        var text = Paragraph().Left().Say("SmallGameReachLv3", SmallGameManager.Entries[0].UnlockLevel);
+        var text = Paragraph().Left().Localise("SmallGameReachLv3", SmallGameManager.Entries[0].UnlockLevel);
         Add(Plate(Cream, Picture("timed/watch", Huge), Column(Heading("SmallGameName").Left(), text).Wide()));
     }
 

@@ -11,7 +11,7 @@ partial class SmallGameWinWindow
     readonly Text mTextPrizeNum = Golden(Huge);
     readonly TextButton mButtonAds = Button(Orange, "Double", "ui/video", Large), mButtonGet = Button(Green, "Get", size: Large);
     readonly Actor mFriend = new("pip", width: 300, height: 290, larger: 2);
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public SmallGameWinWindow() : base("LevelCompleted")
     {
@@ -19,7 +19,7 @@ partial class SmallGameWinWindow
             mYouWinGroup = Column(mFriend, Label(Violet, "YouDoIt", Huge)),
             mGoldGroup = Row(Picture("ui/coin", Huge), mTextPrizeNum),
             mGetGroup = Choice(mButtonAds, mButtonGet));
-        Add(mSky);
+        Add(mOverlay);
     }
 }
 
@@ -42,13 +42,13 @@ public sealed partial class SmallGameWinWindow : WindowBase
         mFriend.Figure.Play("cheer", loops: true);
     }
 
-    protected override void OnHidden() => mSky.Clear();
+    protected override void OnHidden() => mOverlay.Clear();
 
     protected override void OnShown()
     {
         mTextPrizeNum.Show(SmallGameEntry.Coins);
         GameUtils.Reveal(mYouWinGroup, mGoldGroup, mGetGroup);
-        mSky.Burst("confetti", new(0, Screen.Smallest.Y / 2), seconds: 5);
+        mOverlay.Burst("confetti", new(0, Screen.Smallest.Y / 2), seconds: 5);
         mGoldGroup.Active = SmallGameManager.Instance.CompleteCurrent();
         video.Offer(mButtonAds, mGoldGroup.Active);
         AudioManager.Instance.StopMusic();

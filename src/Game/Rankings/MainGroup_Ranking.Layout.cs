@@ -16,7 +16,7 @@ partial class MainGroup_Ranking
         var ribbon = new Picture("ui/ribbon-red") { Width = 420 }.With(Label(Violet, "Rank", Huge)).In(Bottom);
         var cup = new Picture("ui/cup") { Width = 130 };
         var header = new Node { Height = 168 }.With(new Picture("ui/laurels") { Width = 420 }, cup, ribbon);
-        Add(new Backdrop("rank/country") { BlocksTaps = true }.In(Top));
+        Add(new Backdrop("rank/landscape") { BlocksTaps = true }.In(Top));
         Fill(Column(
             header,
             Row(mButtonKinds, mButtonScopes).Wide(),

@@ -23,7 +23,7 @@ public class MainGroup_Ranking_Level_Element : RankingRow
         mTextName.Show(player.Name, isGolden);
         mText_TeamName.Active = entry.Player.TeamName != "";
         mText_TeamName.Show(entry.Player.TeamName);
-        mTextLevelNum.Say("Level", player.CurLevel + 1);
+        mTextLevelNum.Localise("Level", player.CurLevel + 1);
         mCrown.Active = entry.Rounds > 0;
         mTextClearanceCrownNum.Show(entry.Rounds);
         SetTeam(mPortrait, entry.Player.TeamId);

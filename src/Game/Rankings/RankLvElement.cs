@@ -10,7 +10,7 @@ public sealed class RankLvElement : MainGroup_Ranking_Level_Element
     public override void Show(RankingEntry entry)
     {
         base.Show(entry);
-        if (entry.Player.IsMe) mTextName.Say("Me");
+        if (entry.Player.IsMe) mTextName.Localise("Me");
         picture.Show(entry.Player.EncryptUserId);
     }
 }

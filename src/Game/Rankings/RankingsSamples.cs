@@ -24,7 +24,7 @@ sealed class RankingsSamples : Samples
             Device.Answers["HasLoginFacebook"] = 1;
             Answer();
         });
-        Window<RankingWindow>(look: "LoggedOut", before: static () => Device.Answers.Remove("HasLoginFacebook"));
+        Window<RankingWindow>(variant: "LoggedOut", before: static () => Device.Answers.Remove("HasLoginFacebook"));
     }
 
     static void Open(RankType view)

@@ -34,7 +34,7 @@ partial class MultiItemGetElement
     {
         (Width, Wide) = (170, false);
         Fill(new Node { Height = 164 }.With(
-            Sky().With(mEffect),
+            Overlay().With(mEffect),
             mIcon,
             mTextNum = Label(Violet, size: Large).At(Bottom, over: 0),
             mInfinite = Picture("ui/infinity", Normal).At(Bottom, over: 0)));

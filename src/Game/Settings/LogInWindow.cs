@@ -29,8 +29,8 @@ public sealed partial class LogInWindow : WindowBase
         var (facebook, apple) = (NativeSdkBridge.HasLoginFacebook(), NativeSdkBridge.IsAppleLoggedIn());
         mButtonFacebookLogIn.Active = !GameUtils.IsIosPlatform() || facebook || !apple;
         mButtonIOSLogIn.Active = GameUtils.IsIosPlatform() && !facebook;
-        mButtonFacebookLogIn.Caption.Say(facebook ? "LogOut" : "LogIn");
-        mButtonIOSLogIn.Caption.Say(apple ? "LogOut_IOS" : "LogIn_IOS");
+        mButtonFacebookLogIn.Caption.Localise(facebook ? "LogOut" : "LogIn");
+        mButtonIOSLogIn.Caption.Localise(apple ? "LogOut_IOS" : "LogIn_IOS");
     }
 }
 

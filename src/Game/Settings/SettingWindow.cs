@@ -49,7 +49,7 @@ public sealed partial class SettingWindow : WindowBase
     void RefreshUserName()
     {
         var player = UserNameManager.Instance;
-        if (player.UserName == "") mText_UserName.Say("PleaseEnterYourName"); else mText_UserName.Show(player.UserName);
+        if (player.UserName == "") mText_UserName.Localise("PleaseEnterYourName"); else mText_UserName.Show(player.UserName);
         mButtonUserName.Active = player.ChangeNameTimes == 0;
     }
 
@@ -58,7 +58,7 @@ public sealed partial class SettingWindow : WindowBase
     /// <summary>
     /// Updates the caption of the login button. Called every second, because the phone sends no message after a login or logout.
     /// </summary>
-    void LoginCaptionTask() => mButtonFaceBook.Caption.Say(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
+    void LoginCaptionTask() => mButtonFaceBook.Caption.Localise(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
 
     void Change(Action toggle)
     {

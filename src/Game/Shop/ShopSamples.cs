@@ -7,19 +7,19 @@ sealed class ShopSamples : Samples
     public ShopSamples()
     {
         Window<ShopWindow>();
-        Window<ShopWindow>(static window => window.ShowAll(), look: "all");
-        Window<ShopWindow>(static window => window.ShowAll(from: 10_000), look: "coins");
+        Window<ShopWindow>(static window => window.ShowAll(), variant: "all");
+        Window<ShopWindow>(static window => window.ShowAll(from: 10_000), variant: "coins");
         Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.success));
-        Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.cancel), look: "cancelled");
-        Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.no_connection), look: "offline");
+        Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.cancel), variant: "cancelled");
+        Window<PurchaseResultWindow>(static window => window.SetResult(PurchaseResult.no_connection), variant: "offline");
         Window<BuyBlockWindow>();
         Window<RefreshUserDataWindow>();
         Window<PiggyBankWindow>(before: static () => Fill(520));
-        Window<PiggyBankWindow>(look: "new", before: static () => Fill(60));
-        Window<PiggyBankWindow>(look: "full", before: static () => Fill(800));
+        Window<PiggyBankWindow>(variant: "new", before: static () => Fill(60));
+        Window<PiggyBankWindow>(variant: "full", before: static () => Fill(800));
         Window<PiggyBankDetailWindow>();
         Window<GiftPackageWindow>(before: static () => Offer(3));
-        Window<GiftPackageWindow>(look: "largest", before: static () => Offer(5));
+        Window<GiftPackageWindow>(variant: "largest", before: static () => Offer(5));
         Window<WeekendGiftWindow>(before: static () => WeekendGiftManager.Instance.BeginNow(hours: 53));
         Window<RemoveAdsWindow>();
         Window<HardPackWindow>(before: static () => RunningGame.Get<HardPackManager>().Packs = [Pack(Products.FirstHardPack)]);

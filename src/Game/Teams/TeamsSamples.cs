@@ -33,10 +33,10 @@ sealed class TeamsSamples : Samples
         Scene("TeamSearch", static _ => OpenPage(type: 1));
         Scene("TeamCreate", static _ => OpenPage(type: 2));
         Scene("TeamLocked", static _ => OpenPage(level: 12));
-        Scene("TeamNoNet", static _ => RunningGame.Current.Screen.Add(new Backdrop("team/country").In(Top), new Team_NoNet()));
+        Scene("TeamNoNet", static _ => RunningGame.Current.Screen.Add(new Backdrop("team/landscape").In(Top), new Team_NoNet()));
         Window<TeamLivesWindow>(before: static () => new Cache<EmailList>($"EmailCache_{(int)EmailType.TeamGiveLife}").Value =
             new() { Emails = [.. People.Take(4).Select(static name => new EmailData { TeamGiveLifeData = new() { nickname = name } })] });
-        Window<TeamLivesWindow>(look: "None");
+        Window<TeamLivesWindow>(variant: "None");
         Window<TeamLivesJoinWindow>();
         Window<TeamJoinTipWindow>();
         Window<ChangeTeamWindow>(static window => window.Setup(Describe("Les Renards", 66), static () => { }), before: Join);

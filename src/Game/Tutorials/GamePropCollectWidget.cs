@@ -51,7 +51,7 @@ public sealed class GamePropCollectWidget(Node mPlay) : Space(1 / PictureTable.P
         mPlay.Scale = Vector2.One;
         mPlay.ShakeScale(.3f, .3f);
         this.Burst("collect", on: mPlay);
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        ShakeManager.Instance.Shake();
     }
 }
 

@@ -24,8 +24,8 @@ public sealed partial class GamePropGuideWindow : WindowBase
             _ => ("guide/hammer", "Hammer", "HammerGuideText"),
         };
         mProp.Image = picture;
-        mTextName.Say(name);
-        mTextDesc.Say(says);
+        mTextName.Localise(name);
+        mTextDesc.Localise(says);
     }
 
     /// <summary>
@@ -37,6 +37,6 @@ public sealed partial class GamePropGuideWindow : WindowBase
         GamePropGuideManager.Instance.Claim(propKind);
         var onClosed = TakeOnClosed();
         Close();
-        if (GamePropCollectWidget.Instance is { Shown: true } sky) sky.Play(propKind, onClosed); else onClosed?.Invoke();
+        if (GamePropCollectWidget.Instance is { Shown: true } overlay) overlay.Play(propKind, onClosed); else onClosed?.Invoke();
     }
 }

@@ -35,7 +35,7 @@ partial class GuideWindow
 
     protected TextButton NextButton => mNext;
 
-    protected virtual void Say(string says) => mText.Say(says);
+    protected virtual void ShowHint(string says) => mText.Localise(says);
 
     void ShowBubble()
     {

@@ -112,7 +112,7 @@ public abstract partial class GuideWindow : WindowBase
         litCells = [.. findCells()];
         Display?.Dim(Dark, part);
         if (says == null) return;
-        Say(says);
+        ShowHint(says);
         ShowBubble();
     }
 

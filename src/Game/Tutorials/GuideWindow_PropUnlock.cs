@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Tutorials;
 /// <summary>Guide for the boosters that are selected before a level. Shown over the preview of the first level that has them.</summary>
 public sealed class GuideWindow_PropUnlock : GuideWindow
 {
-    public GuideWindow_PropUnlock() => NextButton.Caption.Say("Continue");
+    public GuideWindow_PropUnlock() => NextButton.Caption.Localise("Continue");
 
     protected override IEnumerator<Wait> Script()
     {

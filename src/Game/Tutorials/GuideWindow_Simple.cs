@@ -8,7 +8,7 @@ public sealed class GuideWindow_Simple : GuideWindow
     public void Setup(GuideFileRecord guide) => (this.guide, TipY) = (guide, guide.tipY);
 
     /// <summary>Shows the text itself. In other guides, it is the key of a translated text.</summary>
-    protected override void Say(string says) => mText.Show(says);
+    protected override void ShowHint(string says) => mText.Show(says);
 
     protected override IEnumerator<Wait> Script()
     {

@@ -21,8 +21,8 @@ sealed class TutorialsSamples : Samples
     public TutorialsSamples()
     {
         Window<GamePropGuideWindow>(static window => window.Setup(PrizeKind.prop_hammer));
-        Window<GamePropGuideWindow>(static window => window.Setup(PrizeKind.prop_rocket_cross), look: "cross");
-        Window<GamePropGuideWindow>(static window => window.Setup(PrizeKind.prop_ferrisWheel), look: "ferris");
+        Window<GamePropGuideWindow>(static window => window.Setup(PrizeKind.prop_rocket_cross), variant: "cross");
+        Window<GamePropGuideWindow>(static window => window.Setup(PrizeKind.prop_ferrisWheel), variant: "ferris");
 
         Guide<Guide_1_Window>((2, 4), (3, 4), (4, 4));
         Guide<Guide_2_Window>((2, 4), (3, 4), (4, 4));

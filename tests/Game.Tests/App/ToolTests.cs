@@ -70,7 +70,7 @@ public sealed class ToolTests : IDisposable
 
         shakes.SetEnabled(true);
         for (var i = 0; i < 7; i++) game.Tap(button);        // the seventh comes 0.1 seconds after the first
-        shakes.Shake(ShakeKind.big, ShakeManager.Pause);
+        shakes.Shake(ShakeKind.big, .1f);
         game.Tap(button);
 
         Assert.Equal(9, taps);

@@ -16,7 +16,7 @@ public sealed class PassTests : IDisposable
     void Begin(int tickets = 0)
     {
         VisitMap();
-        pass.TakeGuide();
+        pass.TryBeginGuide();
         pass.AddStars(tickets);
         pass.SyncStage();
     }

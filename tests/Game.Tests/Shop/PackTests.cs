@@ -98,7 +98,7 @@ public sealed class PackTests : IDisposable
         Game.Step(70);
         var bank = HomeEntry.Of(PiggyBankManager.Instance)!;
         var (flying, arrivals) = (new PiggyBankCollectObject(), 0);
-        Game.Screen.Add(Parts.Sky().Add(flying));
+        Game.Screen.Add(Parts.Overlay().Add(flying));
         Game.Step();
         flying.FlyToPiggyBank(() => arrivals++);
         Game.Step(20);

@@ -11,5 +11,5 @@ public sealed partial class ExitConfirmWindow : WindowBase
         mButtonCancel.Clicked += OnClose;
     }
 
-    protected override void OnShown() => mText.Say(SavingNotice.Key ?? "exitText");
+    protected override void OnShown() => mText.Localise(SavingNotice.Key ?? "exitText");
 }

@@ -13,10 +13,10 @@ public sealed partial class InfoTipWindow : WindowBase
     {
         (this.onConfirm, this.onCancel) = (onConfirm, onCancel);
         HasTitle = titleKey != "";
-        if (HasTitle) mTextTitle.Say(titleKey);
+        if (HasTitle) mTextTitle.Localise(titleKey);
         mTextDesc.Show(text);
-        mButtonConfirm.Caption.Say(confirmKey);
-        mButtonCancel.Caption.Say(cancelKey);
+        mButtonConfirm.Caption.Localise(confirmKey);
+        mButtonCancel.Caption.Localise(cancelKey);
         mButtonCancel.Active = mode == InfoTipButtonMode.two_button;
     }
 

@@ -10,11 +10,11 @@ public sealed partial class SimpleInfoTipWindow : WindowBase
     /// <summary>Shows an entry of the text table in the player's language. Shows nothing if there is no such entry.</summary>
     public static void Tell(string key, params object[] values)
     {
-        if (LocalizationManager.Instance.GetText(key) != null) Say(RunningGame.Current.Assets.Words.Say(key, values));
+        if (LocalizationManager.Instance.GetText(key) != null) ShowText(RunningGame.Current.Assets.Words.Localise(key, values));
     }
 
     /// <summary>Shows a text as it is. Used for the Chinese messages to designers.</summary>
-    public static void Say(string text)
+    public static void ShowText(string text)
     {
         if (PanelHelper.Instance != null) PanelHelper.ShowPanel<SimpleInfoTipWindow>(window => window.ShowTip(text));
     }

@@ -19,7 +19,8 @@ partial class GameUtils
         seconds < Day ? FormatSeconds(seconds) : seconds % Day < Hour ? $"{seconds / Day}d" : $"{seconds / Day}d {seconds % Day / Hour}h";
 
     /// <summary>Shows the remaining time in the format of <see cref="FormatDays"/>, or "Finished" when it is over.</summary>
-    public static Text ShowTimeLeft(this Text text, int seconds) => seconds < 1 ? text.Say("Finished") : text.Show(FormatDays(seconds));
+    public static Text ShowTimeLeft(this Text text, int seconds) =>
+        seconds < 1 ? text.Localise("Finished") : text.Show(FormatDays(seconds));
 
     /// <summary>Formats the remaining time like <see cref="FormatDays"/>, but always with the hours: 2d 0h.</summary>
     public static string FormatDaysAndHours(int seconds) =>
@@ -30,7 +31,7 @@ partial class GameUtils
     {
         if (seconds >= Day) return text.Show(FormatDays(seconds));
         var (hours, rest) = (seconds / Hour, seconds % Hour);
-        return text.Say("ago", $"{(hours > 0 ? $"{hours}h " : "")}{(rest >= Minute ? $"{rest / Minute}m" : $"{rest}s")}");
+        return text.Localise("ago", $"{(hours > 0 ? $"{hours}h " : "")}{(rest >= Minute ? $"{rest / Minute}m" : $"{rest}s")}");
     }
 
     /// <summary>Formats the remaining time of unlimited lives: 2d7h (or 2d7h30m15s), and a countdown on the last day.</summary>

@@ -32,7 +32,7 @@ public abstract class CoverWindow : WindowBase
         mTextLoading.Show("");
         mLoading_2.FadeTo(1, .5f);
         yield return Wait.Frame;
-        mTextLoading.Say("Loading");
+        mTextLoading.Localise("Loading");
         mFriend.Figure.Play("idle3", loops: true);
         mFriend.ScaleTo(SizeOfFriend, .3f).Ease(Ease.OutBack);
     }

@@ -22,7 +22,7 @@ public abstract partial class WindowBase : Node
     protected WindowBase(string title = "")
     {
         Name = GetType().Name;
-        if (title != "") mTextTitle.Say(title); else mRibbon.Active = false;
+        if (title != "") mTextTitle.Localise(title); else mRibbon.Active = false;
         mAc_ESC = OnClose;
         mButtonClose.Clicked += OnClose;
         Attach(new Visibility());

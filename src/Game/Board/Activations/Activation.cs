@@ -9,13 +9,13 @@ namespace Cubegrove.Game.Board;
 public abstract class Activation : Node
 {
     /// <summary>Particle layer of the activations.</summary>
-    protected const int BlastLayer = 2;
+    protected const int ActivationLayer = 2;
     /// <summary>Particle layer of blasts, in front of the effects of the pieces that they destroy.</summary>
-    const int BurstLayer = BlastLayer + 1;
+    const int BlastLayer = ActivationLayer + 1;
 
     protected static GamePlay Board => GamePlay.Instance!;
 
-    protected Activation() => Layer = ParticleMgr.SortingLayer(BlastLayer);
+    protected Activation() => Layer = ParticleMgr.SortingLayer(ActivationLayer);
 
     protected static Vector2 CentreOf(int x, int y) => GamePlay.CentreOf(x, y);
 
@@ -61,5 +61,5 @@ public abstract class Activation : Node
 
     /// <summary>Plays an effect that continues when the activation is removed.</summary>
     protected void Burst(string effect, EColorType colour = EColorType.none) =>
-        ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BurstLayer, colour);
+        ParticleMgr.Instance.PlayAtPos(Position, Board.mContent, effect, 3, BlastLayer, colour);
 }

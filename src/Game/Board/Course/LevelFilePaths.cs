@@ -56,7 +56,7 @@ public static class LevelFilePaths
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            SimpleInfoTipWindow.Say($"{name}：{error.Message}");
+            SimpleInfoTipWindow.ShowText($"{name}：{error.Message}");
             return false;
         }
     }

@@ -8,12 +8,12 @@ namespace Cubegrove.Game.Board;
 public abstract class BoardOverlay : WindowBase
 {
     /// <summary>Parent of the flying items. Their pictures have the same size as on the board.</summary>
-    protected readonly Space mSky = new(pixelSize: 76 / 128f);
+    protected readonly Space mOverlay = new(pixelSize: 76 / 128f);
 
     protected BoardOverlay()
     {
         (FixedOrder, mAc_ESC) = (1, null);                   // in front of the window with the goals, and without reaction to the back key
-        FillStage(mSky);
+        FillStage(mOverlay);
     }
 
     protected override void PopIn() { }
@@ -21,7 +21,7 @@ public abstract class BoardOverlay : WindowBase
     protected static GamePlay Board => GamePlay.Instance!;
 
     /// <summary>Adapts the overlay to the size of the board on the stage.</summary>
-    protected override void OnUpdate() => mSky.Scale = new(GamePlay.Instance?.OverlayScale ?? 1);
+    protected override void OnUpdate() => mOverlay.Scale = new(GamePlay.Instance?.OverlayScale ?? 1);
 
     /// <summary>Number of items that are flying or about to start. The level can't end before they have landed.</summary>
     public virtual int InFlight
@@ -29,18 +29,18 @@ public abstract class BoardOverlay : WindowBase
         get
         {
             var count = 0;
-            foreach (var flight in mSky.Children)
+            foreach (var flight in mOverlay.Children)
                 if (flight is Flight { Active: true }) count++;
             return count;
         }
     }
 
     /// <summary>Removes all items that are flying or waiting. Called before another level starts.</summary>
-    public virtual void ResetForLevel() => mSky.Clear();
+    public virtual void ResetForLevel() => mOverlay.Clear();
 
     protected T Launch<T>(T flight) where T : Flight
     {
-        mSky.Add(flight);
+        mOverlay.Add(flight);
         return flight;
     }
 
@@ -53,7 +53,7 @@ public abstract class BoardOverlay : WindowBase
 
     protected bool IsTargetTaken(GridPoint cell)
     {
-        foreach (var flight in mSky.Children)
+        foreach (var flight in mOverlay.Children)
             if (flight is Flight { Active: true } other && other.Target == cell) return true;
         return false;
     }

@@ -60,7 +60,7 @@ public sealed class ItemCollectWindow : BoardOverlay
             var flight = Launch(new ItemFlight(style, item, () => OnItemArrived(item)) { DurationTarget = place });
             if (!toCurtains && Board.Display is { } display)
                 place = flight.PositionAt(display.GetTargetScreenPosition(item.targetIndex));
-            flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f / mSky.Scale.X);
+            flight.Fly(place, order, items[0].overlayPosition.Y, toCurtains ? 1 : 1.167f / mOverlay.Scale.X);
         }
     }
 

@@ -92,6 +92,6 @@ public sealed partial class DeveloperDebuggingWindow : ToolWindow
     static void FindPiece()
     {
         const string found = "获得一个拼图碎片";
-        if (PuzzleActivityManager.Instance.AddPieceProgress()) SimpleInfoTipWindow.Say(found);
+        if (PuzzleActivityManager.Instance.AddPieceProgress()) SimpleInfoTipWindow.ShowText(found);
     }
 }

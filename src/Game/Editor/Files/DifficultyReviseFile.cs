@@ -39,7 +39,7 @@ public sealed partial class DifficultyReviseFile
     {
         var variants = files.Where(static file => file.Variant > 0).Select(static file => (file.LevelId, file.Variant));
         if (ProgressManager.SaveTable(ProgressManager.ReviseTable, variants))
-            SimpleInfoTipWindow.Say("难度修正文件，保存成功");
+            SimpleInfoTipWindow.ShowText("难度修正文件，保存成功");
     }
 
     // ---- changes by designers
@@ -73,7 +73,7 @@ public sealed partial class DifficultyReviseFile
 
     static bool Refuse(string why)
     {
-        SimpleInfoTipWindow.Say(why);
+        SimpleInfoTipWindow.ShowText(why);
         return false;
     }
 }

@@ -51,7 +51,7 @@ public sealed record LevelFileExporter(string Name, string Pattern, string Folde
                 Log.Error($"{name}: {error.Message}");
             }
         }
-        SimpleInfoTipWindow.Say($"新的{Name}生成完毕，数量：{count}");
+        SimpleInfoTipWindow.ShowText($"新的{Name}生成完毕，数量：{count}");
     }
 }
 

@@ -17,7 +17,7 @@ partial class LevelEditorBoard
             (Info.levelId, mFailNum) = (levelId, variant);
             ResetBoard();
             MakeDefaultBoard();
-            SimpleInfoTipWindow.Say($"关卡文件不存在：{name}");
+            SimpleInfoTipWindow.ShowText($"关卡文件不存在：{name}");
             return false;
         }
         try
@@ -30,7 +30,7 @@ partial class LevelEditorBoard
         catch (Exception error) when (error is LevelException or IOException or UnauthorizedAccessException)
         {
             Log.Error($"{name}: {error.Message}");
-            SimpleInfoTipWindow.Say($"{name}：{error.Message}");
+            SimpleInfoTipWindow.ShowText($"{name}：{error.Message}");
             return false;
         }
     }
@@ -122,12 +122,12 @@ partial class LevelEditorBoard
             : Info.maxScore < 1 ? "未设置总分" : "";
         if (missing != "")
         {
-            SimpleInfoTipWindow.Say(missing);
+            SimpleInfoTipWindow.ShowText(missing);
             return false;
         }
         var level = ToLevel();
         if (!LevelFilePaths.Save($"{FileName}.bytes", () => LevelFile.Write(level))) return false;
-        SimpleInfoTipWindow.Say($"保存成功：{FileName}{WhyNotPlayable(level)}");
+        SimpleInfoTipWindow.ShowText($"保存成功：{FileName}{WhyNotPlayable(level)}");
         return true;
     }
 

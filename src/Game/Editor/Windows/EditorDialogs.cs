@@ -73,6 +73,6 @@ public sealed class EditorTargetInputDialog : EditorDialog
         (level.goalsText, level.dropText) = (mInputField_Target.Value, mInputField_Drop.Value);
         if (int.TryParse(mInputField_Count.Value, CultureInfo.InvariantCulture, out var moves)) level.moves = moves;
         try { LevelEditorBoard.Instance.Show(level); }
-        catch (LevelException error) { SimpleInfoTipWindow.Say(error.Message); }
+        catch (LevelException error) { SimpleInfoTipWindow.ShowText(error.Message); }
     }
 }

@@ -121,7 +121,7 @@ public sealed class EditorDifficultyReviseAddOne : WindowBase
     void OnCreateClick()
     {
         if (!int.TryParse(mInputField_FailNum.Value, out var losses)) return;
-        if (losses < 1) SimpleInfoTipWindow.Say("0 无效");
+        if (losses < 1) SimpleInfoTipWindow.ShowText("0 无效");
         else if (DifficultyReviseFile.Instance.Add(LevelId, losses)) Close();
     }
 }

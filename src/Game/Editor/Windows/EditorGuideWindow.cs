@@ -46,13 +46,13 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
         guide = new();
         if (!System.IO.File.Exists(File))
         {
-            SimpleInfoTipWindow.Say($"引导文件不存在：{FileName}");
+            SimpleInfoTipWindow.ShowText($"引导文件不存在：{FileName}");
             return;
         }
         var stored = System.IO.File.ReadAllBytes(File);
         var read = GuideFile.Read(stored);
         if (GuideFile.Write(read).AsSpan().SequenceEqual(stored)) guide = read;
-        else SimpleInfoTipWindow.Say($"引导文件已损坏：{FileName}");
+        else SimpleInfoTipWindow.ShowText($"引导文件已损坏：{FileName}");
     }
 
     void PlaceTip(int x, int y)
@@ -86,7 +86,7 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
     {
         if (!LevelFilePaths.Save($"{FileName}.bytes", () => GuideFile.Write(guide))) return;
         Active = false;
-        SimpleInfoTipWindow.Say($"保存引导文件成功：{FileName}");
+        SimpleInfoTipWindow.ShowText($"保存引导文件成功：{FileName}");
     }
 }
 
@@ -121,7 +121,7 @@ public sealed class EditorGuideText : ToolWindow
     {
         foreach (var (language, field) in mInputFields.Index()) texts[(LanguageType)language] = field.Value;
         texts.StripLineBreaks();
-        if (texts.HasEmptyText()) SimpleInfoTipWindow.Say("提示：多语言文字未设置");
+        if (texts.HasEmptyText()) SimpleInfoTipWindow.ShowText("提示：多语言文字未设置");
         base.OnClose();
     }
 }

@@ -47,7 +47,7 @@ public sealed class EditorTargetWindow : ToolWindow
     void Pick(EItemType type, EColorType colour)
     {
         PlayClick();
-        if (!LevelEditorBoard.SetGoal(goals, slot, type, colour)) SimpleInfoTipWindow.Say("游戏目标重复，本次操作无效");
+        if (!LevelEditorBoard.SetGoal(goals, slot, type, colour)) SimpleInfoTipWindow.ShowText("游戏目标重复，本次操作无效");
         picked();
         Close();
     }

@@ -68,7 +68,7 @@ public sealed partial class LevelEditorWindow : WindowBase
         PlayClick();
         var parts = typed.Split('_', StringSplitOptions.RemoveEmptyEntries);
         if (parts.Length == 0 || !int.TryParse(parts[0], out var levelId)) return;
-        if (levelId < 1) SimpleInfoTipWindow.Say("关卡id 必须大于 0");
+        if (levelId < 1) SimpleInfoTipWindow.ShowText("关卡id 必须大于 0");
         else Open(levelId, parts.Length > 1 && int.TryParse(parts[1], out var variant) ? variant : 0);
     }
 

@@ -11,19 +11,19 @@ public sealed class AnniversaryGetPrizeWidget : Node
     const float Darkening = .8f;
 
     readonly Darkness mShade = new();
-    readonly Text mTextTitle = Golden(Huge).Say("Congratulations"), mTextContinue = Label(Violet, "TapToContinue", Large);
-    readonly Space mSky = Sky();
+    readonly Text mTextTitle = Golden(Huge).Localise("Congratulations"), mTextContinue = Label(Violet, "TapToContinue", Large);
+    readonly Space mOverlay = Overlay();
     bool canContinue;
 
     public AnniversaryGetPrizeWidget()
     {
         (Floats, Wide, Tall) = (true, true, true);
-        Add(mShade, mTextTitle.At(Top, over: -250), mTextContinue.At(Bottom, over: -250), mSky);
+        Add(mShade, mTextTitle.At(Top, over: -250), mTextContinue.At(Bottom, over: -250), mOverlay);
     }
 
     protected override void OnCreated() => ButtonListener.Get(mShade, scaleOnPress: false).onClick = _ => OnContinue();
 
-    protected override void OnHidden() => mSky.Clear();
+    protected override void OnHidden() => mOverlay.Clear();
 
     /// <param name="next">Prize of the next stage; null if there is none.</param>
     /// <param name="slot">Node that shows the prize of the current stage.</param>
@@ -51,7 +51,7 @@ public sealed class AnniversaryGetPrizeWidget : Node
         slot.Clear();
         prize.ScaleTo(LargeScale, .5f).Ease(Ease.OutSine);
         yield return prize.FlyTo(default, new(0, prize.Position.Y), .5f);
-        mSky.Celebrate(prize, "sound_StarArrival");
+        mOverlay.Celebrate(prize, "sound_StarArrival");
         yield return Wait.Seconds(.5f);
         mTextContinue.Active = canContinue = true;
         yield return Wait.Until(() => !canContinue);
@@ -66,7 +66,7 @@ public sealed class AnniversaryGetPrizeWidget : Node
     {
         prize.Scale = default;
         prize.ScaleTo(LargeScale, .2f).Ease(Ease.OutBack);
-        mSky.Celebrate(prize, "sound_StarArrival");
+        mOverlay.Celebrate(prize, "sound_StarArrival");
         yield return Wait.Seconds(.6f);
         FadeOut();
         prize.ScaleTo(1, .5f).Ease(Ease.OutSine);
@@ -77,7 +77,7 @@ public sealed class AnniversaryGetPrizeWidget : Node
     Sheet AddPrize(Prize prize)
     {
         var sheet = new Sheet().With(Item(prize.Picture, prize.Count, Large));
-        mSky.Add(sheet);
+        mOverlay.Add(sheet);
         return sheet;
     }
 

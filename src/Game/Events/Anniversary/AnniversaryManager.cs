@@ -23,7 +23,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
 
     // ---- when it runs
 
-    protected override int FirstLevel => EventGate.From(0);
+    protected override int FirstLevel => EventGate.UnlockLevel(0);
     public override bool IsOver => Now > EndTime;
     protected override void Reset() => curStage.Value = progressInCurStage.Value = 0;
 
@@ -125,7 +125,7 @@ public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
     {
         if (!IsValid) caption.Show(Days);
         else if (CurrentStage is { } stage) caption.Show($"{ProgressInCurStage}/{stage.Target}");
-        else caption.Say("Finished");
+        else caption.Localise("Finished");
     }
 
     void ILevelEntrySource.OnTapped()

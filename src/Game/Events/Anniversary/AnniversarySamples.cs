@@ -9,8 +9,8 @@ sealed class AnniversarySamples : Samples
     public AnniversarySamples()
     {
         Window<Anniversary2022Window>(before: static () => Begin(Christmas, stage: 0, collected: 35));
-        Window<Anniversary2022Window>(look: "Prize", before: static () => Begin(Christmas, stage: 2, collected: 84));
-        Window<Anniversary2022Window>(look: "Done", before: static () => Begin(Christmas, AnniversaryStage.All.Count, collected: 0));
+        Window<Anniversary2022Window>(variant: "Prize", before: static () => Begin(Christmas, stage: 2, collected: 84));
+        Window<Anniversary2022Window>(variant: "Done", before: static () => Begin(Christmas, AnniversaryStage.All.Count, collected: 0));
         Window<Anniversary2022Window_NewYear_2023>(before: static () => Begin(NewYear, stage: 8, collected: 412));
         Window<Anniversary2022DetailWindow>();
         Scene(nameof(MainAnniversary2022Widget), static _ =>

@@ -17,7 +17,7 @@ public sealed class AnniversaryVictoryWidget : GainWidget
         : base(party.Target, new Picture($"anniversary/{party.Theme}-2") { Width = 260 })
     {
         (this.isDoubled, displayedCount) = (isDoubled, count);
-        mSky.Add(mDouble);
+        mOverlay.Add(mDouble);
         mTextNum.Show($"×{count}");
         mDouble.Active = isDoubled;
         (mItem.Position.X, mDouble.Position.X) = isDoubled ? (-Aside, Aside) : (0, 0);
@@ -33,7 +33,7 @@ public sealed class AnniversaryVictoryWidget : GainWidget
             mDouble.Active = false;
             displayedCount *= 2;
             mTextNum.Show($"×{displayedCount}");
-            mSky.Celebrate(mItem, "sound_StarArrival");
+            mOverlay.Celebrate(mItem, "sound_StarArrival");
             yield return Wait.Seconds(.5f);
         }
         Copies = (int)displayedCount;

@@ -26,7 +26,7 @@ public abstract partial class AnniversaryWindow : PrizeWindow
     protected override void Refresh()
     {
         base.Refresh();
-        mButtonPlay.Caption.Say("Go");
+        mButtonPlay.Caption.Localise("Go");
         mProgress.Refresh();
         mTextAllIsComplete.Active = party.CurrentStage == null;
         var part = party.CurrentStage is { } stage ? Math.Min(1, party.ProgressInCurStage / (float)stage.Target) : 1;

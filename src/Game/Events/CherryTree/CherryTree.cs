@@ -13,13 +13,13 @@ public sealed class CherryTree : Node
         [(new(-206, 10), 1), (new(212, 24), -1), (new(-142, 150), -1), (new(146, 164), 1), (new(0, 252), 1)];
 
     readonly Picture[] blossoms = [.. Branches.Select(static branch => NewBranch("cherry/bough", branch))];
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public CherryTree()
     {
         Height = TreeHeight;
         Picture[] bare = [.. Branches.Select(static branch => NewBranch("cherry/bough-bare", branch))];
-        Add(new Picture("cherry/tree") { Height = TreeHeight }.With(bare).With(blossoms).With(mSky));
+        Add(new Picture("cherry/tree") { Height = TreeHeight }.With(bare).With(blossoms).With(mOverlay));
     }
 
     static Picture NewBranch(string picture, (Vector2 Place, float Side) branch) =>
@@ -43,5 +43,5 @@ public sealed class CherryTree : Node
     }
 
     /// <summary>Plays an effect on the blossom of a completed stage.</summary>
-    public void Celebrate(int stage) => mSky.Celebrate(blossoms[stage], "sound_StarArrival");
+    public void Celebrate(int stage) => mOverlay.Celebrate(blossoms[stage], "sound_StarArrival");
 }

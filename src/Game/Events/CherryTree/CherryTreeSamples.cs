@@ -8,10 +8,10 @@ sealed class CherryTreeSamples : Samples
     public CherryTreeSamples()
     {
         Window<Snowman2021Window>(static window => window.Setup(static () => { }), before: static () => Begin(stage: 2, collected: 310));
-        Window<Snowman2021Window>(look: "Prize", before: static () => Begin(stage: 4, collected: 800));
+        Window<Snowman2021Window>(variant: "Prize", before: static () => Begin(stage: 4, collected: 800));
         Window<Snowman2021Window>(
             static window => window.OfferBonus(Tree.ClaimStagePrize()), "Double", static () => Begin(stage: 4, collected: 800));
-        Window<Snowman2021Window>(look: "Tomorrow", before: static () =>
+        Window<Snowman2021Window>(variant: "Tomorrow", before: static () =>
         {
             Begin(stage: 1, collected: 50);
             Tree.ClaimStagePrize();

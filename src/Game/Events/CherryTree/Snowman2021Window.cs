@@ -25,7 +25,7 @@ public sealed partial class Snowman2021Window : BonusWindow, IHidesCoins
         base.Refresh();
         var (stage, progress) = (Tree.Stage, Tree.ProgressInCurStage);
         (mProgressGroup.Active, mTextGroup.Active) = (!Tree.IsPrizeClaimed, Tree.IsPrizeClaimed);
-        mText_2.Say(IsDone ? "Congratulations" : "SeeYouTomorrow");
+        mText_2.Localise(IsDone ? "Congratulations" : "SeeYouTomorrow");
         mTargetIcon.Image = stage.Picture;
         mProgressFG.Show(progress, stage.Target);
         mButtonBox.Image = $"streak/gift-{2 * Tree.CurStage + 2}";

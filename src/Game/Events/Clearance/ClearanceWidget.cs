@@ -30,8 +30,8 @@ public sealed class ClearanceWidget : Node
 
     void RefreshJoinState()
     {
-        if (Event.HasGroup) mButtonPlay.Caption.Say("Round", Event.Round + 1);
-        else mButtonPlay.Caption.Say("ClearanceTitle");
+        if (Event.HasGroup) mButtonPlay.Caption.Localise("Round", Event.Round + 1);
+        else mButtonPlay.Caption.Localise("ClearanceTitle");
     }
 
     public void PlayRoundAdvance() => mButtonPlay.AnimateProgress(RefreshJoinState);

@@ -26,11 +26,11 @@ public sealed class ClimbTree : RankingLandscape
         mCrown.Add(new Picture("collect/crown") { Width = 760, Floats = true }.At(Bottom, over: 90));
         mElementList[0].Add(new Picture("collect/fringe") { Width = 290, Floats = true }.At(Top, over: 70));
         mRoots.Add(new Picture("collect/roots") { Width = 430, Floats = true }.At(Top, over: 6));
-        landscape.Way.Add(Column(mCrown, Column(mElementList).Joined().Wide(), mRoots).Joined().Wide());
+        landscape.Scroll.Add(Column(mCrown, Column(mElementList).Joined().Wide(), mRoots).Joined().Wide());
         Add(landscape, new Picture("streak/shade") { Floats = true, Wide = true, Scale = new(1, -1) }.In(Bottom), mLoading);
     }
 
-    protected override void OnCreated() => landscape.Way.Moved += HideFarBranches;
+    protected override void OnCreated() => landscape.Scroll.Moved += HideFarBranches;
 
     /// <summary>Distance of a branch's middle from the top of the tree.</summary>
     float OffsetOf(int place) => mCrown.Height + (place + .5f) * BranchHeight;
@@ -38,7 +38,7 @@ public sealed class ClimbTree : RankingLandscape
     /// <summary>Hides the branches that are far outside the screen, so that they aren't drawn.</summary>
     void HideFarBranches()
     {
-        var scroll = landscape.Way;
+        var scroll = landscape.Scroll;
         var half = scroll.Box.Height / 2;
         foreach (var (place, branch) in mElementList.Index())
             branch.IsVisible = MathF.Abs(OffsetOf(place) - scroll.Offset - half) < half + 2 * BranchHeight;
@@ -46,8 +46,8 @@ public sealed class ClimbTree : RankingLandscape
 
     protected override void OnHidden()
     {
-        landscape.Way.KillTweens();
-        (landscape.Way.CanScroll, mustScroll) = (true, true);
+        landscape.Scroll.KillTweens();
+        (landscape.Scroll.CanScroll, mustScroll) = (true, true);
     }
 
     public override void Show(IStandings race, bool isAwaited, Action<Node, PlacePrize> onPrize)
@@ -70,7 +70,7 @@ public sealed class ClimbTree : RankingLandscape
 
     void ScrollUpTo(int place)
     {
-        var scroll = landscape.Way;
+        var scroll = landscape.Scroll;
         var half = scroll.Box.Height / 2;
         var target = Math.Clamp(OffsetOf(place) - scroll.Box.Height * OwnBranchAt, 0, scroll.MaxOffset);
         (scroll.Offset, scroll.CanScroll) = (Math.Min(target + ScrollDistance, scroll.MaxOffset), false);

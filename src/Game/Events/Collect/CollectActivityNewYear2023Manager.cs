@@ -40,7 +40,7 @@ public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
 
     void ILevelEntrySource.OnTapped()
     {
-        if (IsValid || !EventGate.Refuses()) Open(play: null);
+        if (IsValid || !EventGate.TellIfLocked()) Open(play: null);
     }
 
     /// <summary>Opens the ranking, or an explanation of the contest if the player has no bells yet.</summary>

@@ -11,21 +11,21 @@ sealed class CollectSamples : Samples
     public CollectSamples()
     {
         Window<ClimbTreeWindow>(before: static () => Begin(Bells, hours: 20, own: 7, bells: 180));
-        Window<ClimbTreeWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 1, bells: 180));
-        Window<ClimbTreeWindow>(look: "Nobody", before: static () =>
+        Window<ClimbTreeWindow>(variant: "Prize", before: static () => Begin(Bells, hours: -1, own: 1, bells: 180));
+        Window<ClimbTreeWindow>(variant: "Nobody", before: static () =>
         {
             EventSamples.Unlock();
             EventGate.Open();
             Bells.BeginNow(hours: 20);
         });
         Window<CollectActivityWindow>(before: static () => Begin(Bells, hours: 20, own: 3, bells: 40));
-        Window<CollectActivityWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 650));
+        Window<CollectActivityWindow>(variant: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 650));
         Window<CollectActivityWindow>(
             static window => window.ShowLogIn(), "LoggedOut", static () => Begin(Bells, hours: 20, own: 3, bells: 40));
         Window<ThanksgivingCollectWindow>(before: static () => Begin(Thanksgiving, hours: 20, own: 3, bells: 280));
-        Window<ThanksgivingCollectWindow>(look: "Prize", before: static () => Begin(Thanksgiving, hours: -1, own: 2, bells: 650));
+        Window<ThanksgivingCollectWindow>(variant: "Prize", before: static () => Begin(Thanksgiving, hours: -1, own: 2, bells: 650));
         Window<ChrismasZooWindow>(before: static () => Begin(Bells, hours: 20, own: 7, bells: 180));
-        Window<ChrismasZooWindow>(look: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 180));
+        Window<ChrismasZooWindow>(variant: "Prize", before: static () => Begin(Bells, hours: -1, own: 2, bells: 180));
         Window<NewYear2023ZooWindow>(before: static () => Begin(NewYear, hours: 20, own: 3, bells: 180));
         Window<CollectActivityNoticeWindow>();
         Window<CollectActivityNotice_NewYear_2023>();

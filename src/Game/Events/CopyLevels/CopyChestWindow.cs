@@ -9,7 +9,7 @@ public abstract class CopyChestWindow : WindowBase
 
     readonly Text mText_1 = Label(Violet, "MotherDayCopyGetPrizeDesc", Large).Wide();
     private protected readonly Actor mEffectObj = new("treasure", width: 460, height: 330);
-    private protected readonly Space mSky = Sky();
+    private protected readonly Space mOverlay = Overlay();
 
     /// <param name="above">Shown over the chest.</param>
     /// <param name="below">Shown below the chest, in the same place as the hint to tap it.</param>
@@ -17,7 +17,8 @@ public abstract class CopyChestWindow : WindowBase
     {
         Manager = manager;
         mText_1.Lines = 2;
-        FillFree(above ?? new(), new Node().With(mEffectObj, mSky), new Node { Wide = true, Height = 120 }.With(mText_1, below ?? new()));
+        var texts = new Node { Wide = true, Height = 120 }.With(mText_1, below ?? new());
+        FillFree(above ?? new(), new Node().With(mEffectObj, mOverlay), texts);
     }
 
     private protected CopyLevelManager Manager { get; }
@@ -37,7 +38,7 @@ public abstract class CopyChestWindow : WindowBase
     protected override void OnShown()
     {
         CanBeOpened = false;
-        mEffectObj.FallDown(mSky);
+        mEffectObj.FallDown(mOverlay);
         After(SecondsUntilTappable, () => CanBeOpened = true);
     }
 

@@ -31,7 +31,7 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
     void IHomeEntrySource.OnTapped()
     {
         if (IsValid) PanelHelper.ShowPanel<FatherDayCopyEntryWindow>(static window => window.Setup(ShowMap));
-        else if (Notice.IsValid && !EventGate.Refuses(int.MaxValue)) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
+        else if (Notice.IsValid && !EventGate.TellIfLocked(int.MaxValue)) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
 
         static void ShowMap() => PanelHelper.ShowPanel<FatherDayCopyWindow>();
     }

@@ -33,7 +33,7 @@ public sealed class MotherDayCopyEntryWindow : WindowBase
     public void SetLevel(LevelInfo level)
     {
         this.level = level;
-        mTextTitle.Say("Level", level.displayName);
+        mTextTitle.Localise("Level", level.displayName);
         for (var i = 0; i < mStarList.Length; i++) mStarList[i].Image = i < level.stars ? "ui/star" : "ui/star-hollow";
         mPropList.Reset();
     }

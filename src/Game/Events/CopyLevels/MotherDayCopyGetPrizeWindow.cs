@@ -36,7 +36,7 @@ public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
         mEffectObj.Figure.Play("animation2");
         yield return Wait.Seconds(SecondsUntilPrize);
         AudioManager.Instance.PlaySound("sound_create");
-        mSky.Burst("chest-opens");
+        mOverlay.Burst("chest-opens");
         var prizes = Manager.ClaimPrize().ToItems();
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].Active = i < prizes.Count;
         RunningGame.Current.Screen.Layout();                 // computes where the items land

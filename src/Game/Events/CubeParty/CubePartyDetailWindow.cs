@@ -32,7 +32,7 @@ public sealed partial class CubePartyDetailWindow : WindowBase
     {
         var (last, grandPrize) = (Party.Stages[^1], Party.Stages[^1].DisplayedPrize);
         var stage = Party.CurrentStage ?? last;
-        mTextDesc_1.Say(CubePartyTargets.RulesOf(stage.Kind), new Amount(stage.Target));
+        mTextDesc_1.Localise(CubePartyTargets.RulesOf(stage.Kind), new Amount(stage.Target));
         mCubePartyProgress.Show();
         mGrandPrize.Clear();
         mGrandPrize.Add(Item(grandPrize.Picture, grandPrize.Count, Large));

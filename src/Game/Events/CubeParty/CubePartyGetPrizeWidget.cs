@@ -11,7 +11,7 @@ partial class CubePartyGetPrizeWidget
 
     readonly CubePartyProgress mCubePartyProgress = new();
     readonly Node mGroup;
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
     readonly Picture mTarget = Picture("ui/blank", Huge);
     readonly Text mTextNum = Golden(Huge);
     readonly Sheet mGain = new(), mDouble = new();
@@ -21,7 +21,7 @@ partial class CubePartyGetPrizeWidget
         mBG = new Darkness();
         mAc_ESC = null;
         Add(mBG);
-        FillStage(mGroup = new Node { Width = 560 }.With(mCubePartyProgress).At(Middle, over: 0), mSky.With(mGain, mDouble));
+        FillStage(mGroup = new Node { Width = 560 }.With(mCubePartyProgress).At(Middle, over: 0), mOverlay.With(mGain, mDouble));
         mGain.With(Column(mTarget, mTextNum).Joined());
         mDouble.With(Picture("zvq_shopItem_Double", Huge));
     }
@@ -68,7 +68,7 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
             yield return Wait.Seconds(Doubling);
             mDouble.Active = false;
             mTextNum.Show($"×{gain.Total}");
-            mSky.Celebrate(mGain, "sound_StarArrival");
+            mOverlay.Celebrate(mGain, "sound_StarArrival");
             yield return Wait.Seconds(ToRead);
         }
         if (mGain.Active) FlyIntoBar();
@@ -91,15 +91,15 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
         mGain.MoveTo(mGain.PositionOn(mCubePartyProgress.Target), Flight).Then(() =>
         {
             mGain.Active = false;
-            mSky.Celebrate(mCubePartyProgress.Target, "sound_StarArrival");
+            mOverlay.Celebrate(mCubePartyProgress.Target, "sound_StarArrival");
         });
     }
 
     void ClaimPrize()
     {
         var prize = Party.ClaimStagePrize();
-        Run(PassGetPrizeElement.ShowAll([prize.ToPrize()], mSky, mCubePartyProgress.Prize));
-        mSky.Celebrate(mCubePartyProgress.Prize, "sound_StarArrival");
+        Run(PassGetPrizeElement.ShowAll([prize.ToPrize()], mOverlay, mCubePartyProgress.Prize));
+        mOverlay.Celebrate(mCubePartyProgress.Prize, "sound_StarArrival");
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
     }
 

@@ -29,7 +29,7 @@ public sealed class CubePartyProgress : Node
         if (stage == null)
         {
             mCubePartyProgress.Show(1, 1);
-            mCubePartyProgress.Caption.Say("Finished");
+            mCubePartyProgress.Caption.Localise("Finished");
             return;
         }
         Prize.Clear();

@@ -10,10 +10,10 @@ sealed class CubePartySamples : Samples
     public CubePartySamples()
     {
         Window<CubePartyWindow>(before: static () => Begin(collected: 1320));
-        Window<CubePartyWindow>(look: "Done", before: static () => Begin(collected: 1_000_000));
+        Window<CubePartyWindow>(variant: "Done", before: static () => Begin(collected: 1_000_000));
         Window<CubePartyDetailWindow>(before: static () => Begin(collected: 0));
         Window<CubePartyGetPrizeWidget>(static panel => panel.ShowLevelGain(), before: static () => Begin(collected: 20, lastLevel: 60));
-        Window<CubePartyGetPrizeWidget>(static panel => panel.ShowLevelGain(), look: "Double", before: static () =>
+        Window<CubePartyGetPrizeWidget>(static panel => panel.ShowLevelGain(), variant: "Double", before: static () =>
         {
             Begin(collected: 20, lastLevel: 60);
             DoublePrizeManager.Instance.AddMinutes(15);

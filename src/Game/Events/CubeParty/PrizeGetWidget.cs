@@ -16,13 +16,13 @@ public sealed class PrizeGetWidget : WindowBase
     const float Aside = 130, Low = -330, Bend = 160;
 
     readonly CubePartyProgress mRoot = new();
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
     readonly Sheet mPrize = new(), mDoubleObj = new();
 
     public PrizeGetWidget()
     {
         mAc_ESC = null;
-        FillStage(new Node { Width = 560 }.With(mRoot).At(Middle, over: 0), mSky.With(mPrize, mDoubleObj));
+        FillStage(new Node { Width = 560 }.With(mRoot).At(Middle, over: 0), mOverlay.With(mPrize, mDoubleObj));
         mDoubleObj.With(Picture("zvq_shopItem_Double", Huge));
     }
 
@@ -60,7 +60,7 @@ public sealed class PrizeGetWidget : WindowBase
                 mDoubleObj.Active = false;
                 Put(doubled, default, LargeScale);
             }
-            mSky.Celebrate(mPrize, "sound_StarArrival");
+            mOverlay.Celebrate(mPrize, "sound_StarArrival");
             yield return Wait.Seconds(ToRead);
             PlayClick();
             mPrize.ScaleTo(0, Shrink).Ease(Ease.OutSine);
@@ -70,7 +70,7 @@ public sealed class PrizeGetWidget : WindowBase
         {
             Put(next, default, size: 0);
             mPrize.ScaleTo(LargeScale, Shrink).Ease(Ease.OutBack);
-            mSky.Celebrate(mPrize, "sound_StarArrival");
+            mOverlay.Celebrate(mPrize, "sound_StarArrival");
             yield return Wait.Seconds(ToSee);
             mRoot.FadeTo(1, Fade);
             mPrize.FlyTo(mPrize.PositionOn(mRoot.Prize), new(Bend, Bend), Flight);

@@ -12,7 +12,7 @@ public sealed class DailyGiftBox : Node
     readonly Picture mIcon = new("ui/blank") { Width = 110 };
     readonly Text mTextNum = Golden(Huge);
     readonly Flow mElement;
-    readonly Space mLight = Sky();
+    readonly Space mLight = Overlay();
 
     /// <param name="figure">Name of the animated figure. All presents of the window have the same.</param>
     /// <param name="skin">Skin of the figure, different for each present.</param>

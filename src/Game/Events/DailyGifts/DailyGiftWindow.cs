@@ -38,7 +38,7 @@ public abstract partial class DailyGiftWindow : WindowBase
     {
         granted.Clear();
         (mButtonAds.Active, mButtonNoThanks.Active, mButtonClaim.Active) = (false, false, false);
-        mText.Say(look.Choose);
+        mText.Localise(look.Choose);
         Run(ShowPresents());
     }
 
@@ -77,7 +77,7 @@ public abstract partial class DailyGiftWindow : WindowBase
         var hidesVideo = look.UsesNoAdsStrategy && FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.no_ads_double);
         var offersVideo = video.IsReady && !hidesVideo;
         (mButtonAds.Active, mButtonNoThanks.Active, mButtonClaim.Active) = (offersVideo, offersVideo, !offersVideo);
-        if (offersVideo) mText.Say(look.Offer); else mText.Show("");
+        if (offersVideo) mText.Localise(look.Offer); else mText.Show("");
         if (offersVideo) video.ReportOffered();
     }
 

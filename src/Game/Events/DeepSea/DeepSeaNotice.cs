@@ -8,5 +8,5 @@ public sealed class DeepSeaNoticeManager() : NoticeManager(
 public sealed class DeepSeaNoticeWindow() : NoticeWindow(
     "DeepSeaTreasure", "DeepSeaTreasureDesc", "deep-sea/diver", DeepSeaManager.Instance.Days)
 {
-    protected override void OnShown() => RunningGame.Get<DeepSeaNoticeManager>().CountShowing();
+    protected override void OnShown() => RunningGame.Get<DeepSeaNoticeManager>().AddShowing();
 }

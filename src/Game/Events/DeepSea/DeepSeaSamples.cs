@@ -5,12 +5,12 @@ sealed class DeepSeaSamples : Samples
     public DeepSeaSamples()
     {
         Window<DeepSeaWindow>(before: static () => Dive(won: 0));
-        Window<DeepSeaWindow>(look: "Found", before: static () => Dive(won: 3));
-        Window<DeepSeaWindow>(look: "Deep", before: static () => Dive(won: 16, seen: 14));
-        Window<DeepSeaWindow>(look: "Bottom", before: static () => Dive(won: 30, seen: 29));
+        Window<DeepSeaWindow>(variant: "Found", before: static () => Dive(won: 3));
+        Window<DeepSeaWindow>(variant: "Deep", before: static () => Dive(won: 16, seen: 14));
+        Window<DeepSeaWindow>(variant: "Bottom", before: static () => Dive(won: 30, seen: 29));
         Window<DeepSeaGetPrizeWindow>(before: static () => Dive(won: 9));
         Window<DeepSeaStartWindow>(before: static () => Open(free: 1));
-        Window<DeepSeaStartWindow>(look: "Paid", before: static () => Open(free: 0));
+        Window<DeepSeaStartWindow>(variant: "Paid", before: static () => Open(free: 0));
         Window<DeepSeaRuleWindow>();
         Window<DeepSeaNoticeWindow>();
     }

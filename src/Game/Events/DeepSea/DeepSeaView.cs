@@ -41,7 +41,7 @@ public sealed class DeepSeaView : Node
             mContent.Add(PlaceAt(path, 0, DepthOf(step) + StepHeight / 2));
         }
         for (var step = 1; step <= Steps.Length; step++) mContent.Add(PlaceAt(Steps[step - 1], -SideOf(step) * ShellAside, DepthOf(step)));
-        mContent.Add(mSeaTurtle.With(mGlow, Sky().With(new Effect("sea-trail"), mFigure)).At(Top, over: 0));
+        mContent.Add(mSeaTurtle.With(mGlow, Overlay().With(new Effect("sea-trail"), mFigure)).At(Top, over: 0));
         Add(mScrollRect.With(mContent), Air("sea-air"));
     }
 

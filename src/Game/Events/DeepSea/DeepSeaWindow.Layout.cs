@@ -7,7 +7,7 @@ partial class DeepSeaWindow
     readonly DeepSeaView mSea = new();
     readonly DeepSeaFinds mPrizes = new();
     readonly Text mTextNothing = Label(Violet, "DeepSeaRule_1").Wide();
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public DeepSeaWindow() : base("DeepSeaTreasure")
     {
@@ -17,6 +17,6 @@ partial class DeepSeaWindow
             new Node { Wide = true, Tall = true },
             Plate(Violet, Column(Label(Violet, "CurrentReward", Large), mPrizes, mTextNothing).Gap(Small).Wide()),
             Buttons(mButtonClaim, mButtonContinue));
-        Add(mSky);
+        Add(mOverlay);
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
     protected override void OnHidden()
     {
         this.KillTweens();
-        mSky.Clear();
+        mOverlay.Clear();
     }
 
     protected override void Refresh()
@@ -88,15 +88,15 @@ public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
         var place = mPrizes.MakeRoomFor(prize);
         var flying = new Sheet().With(Items(prize.ToPrizes(), Large));
         RunningGame.Current.Screen.Layout();                 // a place that was hidden has no position yet
-        mSky.Add(flying);
-        mSky.Burst("sea-found", on: element);
+        mOverlay.Add(flying);
+        mOverlay.Burst("sea-found", on: element);
         flying.Position = flying.PositionOn(element);
         var target = flying.PositionOn(place);
         flying.MoveTo(target, Vector2.Distance(flying.Position, target) / PrizeSpeed).Ease(Ease.Linear).Then(() =>
         {
             flying.Destroy();
             mPrizes.Take(prize);
-            mSky.Burst("star-burst", on: place);
+            mOverlay.Burst("star-burst", on: place);
             AudioManager.Instance.PlaySound("sound_StarArrival");
         });
         element.Show(prize, isReached: true);

@@ -64,7 +64,7 @@ public sealed class EndlessTreasureProElement : Node
     void ShowButton(bool takesTaps)
     {
         (mButton.IgnoresTaps, mButton.Paint) = (!takesTaps, !takesTaps ? Grey : Green);
-        if (Gift.ProductIndex is { } product) mButton.ShowPrice(product); else mButton.Caption.Say("Free");
+        if (Gift.ProductIndex is { } product) mButton.ShowPrice(product); else mButton.Caption.Localise("Free");
     }
 
     // ---- steps of the animation, called by the window

@@ -7,7 +7,7 @@ partial class EndlessTreasureProWindow
     /// <summary>Places in the order of the gifts. They form a path that changes its direction in each line.</summary>
     readonly EndlessTreasureProElement[] mElementList = Many<EndlessTreasureProElement>(Places);
     readonly Picture mChest = new("gifts/chest") { Width = 190 };
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public EndlessTreasureProWindow() : base("EndlessTreasureTitle")
     {
@@ -16,7 +16,7 @@ partial class EndlessTreasureProWindow
         path.Tall = true;
         path.Gap = 34;                                       // for the arrows between the gifts
         var time = Countdown.New(Treasure.GetRemainingSeconds, GameUtils.FormatDaysAndHours);
-        FillScene("gifts/country", Air("pass-air"),
+        FillScene("gifts/landscape", Air("pass-air"),
             Row(mChest, Column(time, Toast(desc)).Wide()).Gap(Small).Wide(),
             path);
         foreach (var (place, way) in (ReadOnlySpan<(int, string)>)[(0, "right"), (1, "down"), (2, "left"), (3, "down"), (4, "right")])
@@ -24,6 +24,6 @@ partial class EndlessTreasureProWindow
             var side = way switch { "right" => Right, "left" => Left, _ => Bottom };
             mElementList[place].Add(new Picture($"gifts/step-{way}") { Width = 44 }.At(side, over: 39));
         }
-        Add(mSky);
+        Add(mOverlay);
     }
 }

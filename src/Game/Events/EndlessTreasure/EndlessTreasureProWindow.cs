@@ -30,7 +30,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
     protected override void OnHidden()
     {
         OpenedAutomatically = false;
-        mSky.Clear();
+        mOverlay.Clear();
     }
 
     protected override void OnClose()
@@ -78,7 +78,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         next = Treasure.Progress;
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
-        Run(PassGetPrizeElement.ShowAll([.. taken.Gift.Content.ToPrizesCoinsFirst()], mSky, taken));
+        Run(PassGetPrizeElement.ShowAll([.. taken.Gift.Content.ToPrizesCoinsFirst()], mOverlay, taken));
         Run(MoveOn(taken));
     }
 
@@ -88,7 +88,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         taken.FadeContent();
         yield return Wait.Seconds(.2f);
         taken.Tick();
-        mSky.Burst("gift-opens", on: taken);
+        mOverlay.Burst("gift-opens", on: taken);
         yield return Wait.Seconds(.8f);
         if (Find(next) is { } following) BreakLock(following);
         yield return Wait.Seconds(.2f);
@@ -103,10 +103,10 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
     void BreakLock(EndlessTreasureProElement element)
     {
         element.Unlock();
-        mSky.Burst("gift-opens", on: element.Lock);
+        mOverlay.Burst("gift-opens", on: element.Lock);
         AudioManager.Instance.PlaySound("sound_lockObj_destroy");
         var drop = new EndlessTreasureLockDrop();
-        mSky.Add(drop);
+        mOverlay.Add(drop);
         drop.Position = drop.PositionOn(element.Lock);
         drop.Fall();
     }

@@ -7,8 +7,8 @@ sealed class EndlessTreasureSamples : Samples
     public EndlessTreasureSamples()
     {
         Window<EndlessTreasureProWindow>(before: static () => Begin(taken: 0));
-        Window<EndlessTreasureProWindow>(look: "Paid", before: static () => Begin(taken: 21));
-        Window<EndlessTreasureProWindow>(look: "Last", before: static () => Begin(taken: 30));
+        Window<EndlessTreasureProWindow>(variant: "Paid", before: static () => Begin(taken: 21));
+        Window<EndlessTreasureProWindow>(variant: "Last", before: static () => Begin(taken: 30));
         Scene("EndlessTreasure", static level => Rivals.ShowMap(
             Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(taken: 1)));
     }

@@ -20,9 +20,9 @@ public sealed partial class EveryDayActivityWindow : BonusWindow
     {
         if (Activity.CurrentTask is not { } task || IsOffering) return;
         base.Refresh();
-        mTextTitle.Say(task.Title);
+        mTextTitle.Localise(task.Title);
         mSign.Image = task.Sign;
-        if (CanClaim) mTextDesc.Say("Congratulations"); else mTextDesc.Say(task.Desc, Activity.NextTarget);
+        if (CanClaim) mTextDesc.Localise("Congratulations"); else mTextDesc.Localise(task.Desc, Activity.NextTarget);
         foreach (var (i, element) in mPrizeElementList.Index())
             element.Show(task, task.Targets[i], isReached: Activity.Progress >= task.Targets[i], isTaken: i < Activity.PrizesTaken);
     }

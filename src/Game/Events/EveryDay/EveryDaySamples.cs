@@ -9,8 +9,8 @@ sealed class EveryDaySamples : Samples
     {
         Window<EveryDayActivityWindow>(before: static () => Begin(DayOfWeek.Friday, wins: 3));
         foreach (var task in EveryDayActivityTask.All)
-            Window<EveryDayActivityWindow>(look: $"{task.Weekday}", before: () => Begin(task.Weekday, wins: 0));
-        Window<EveryDayActivityWindow>(look: "Prize", before: static () => Begin(DayOfWeek.Friday, wins: 4, takes: false));
+            Window<EveryDayActivityWindow>(variant: $"{task.Weekday}", before: () => Begin(task.Weekday, wins: 0));
+        Window<EveryDayActivityWindow>(variant: "Prize", before: static () => Begin(DayOfWeek.Friday, wins: 4, takes: false));
         Window<EveryDayActivityWindow>(
             static window => window.OfferBonus(Goods.Of(rockets: 2)), "Double", static () => Begin(DayOfWeek.Friday, wins: 4));
     }

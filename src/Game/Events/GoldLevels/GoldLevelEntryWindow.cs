@@ -34,8 +34,8 @@ public sealed partial class GoldLevelEntryWindow : WindowBase
         mButtonContinue.Active = !mButtonPlay.Active;
         mStage.Hero.Image = goldLevel != null ? "ui/coins-4" : "ui/chest-gold";
         mProgress.Show(schedule.GetProgress(current), schedule.GetGoldLevelInterval());
-        if (goldLevel != null) mTextDesc.Say("GoldLevelGetCoin");
-        else mTextDesc.Say("GoldLevelDesc2", Math.Max(schedule.GetNextGoldLevel() - current, 0));
+        if (goldLevel != null) mTextDesc.Localise("GoldLevelGetCoin");
+        else mTextDesc.Localise("GoldLevelDesc2", Math.Max(schedule.GetNextGoldLevel() - current, 0));
     }
 
     void OnPlay()

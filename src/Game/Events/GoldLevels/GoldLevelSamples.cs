@@ -8,7 +8,7 @@ sealed class GoldLevelSamples : Samples
     {
         Window<GoldLevelEntryWindow>(static window => window.Open(null, static () => { }), before: Reach);
         Window<GoldLevelEntryWindow>(
-            static window => window.Open(GoldLevelManager.Instance.GetGoldLevel(29), null), look: "Gold", before: Reach);
+            static window => window.Open(GoldLevelManager.Instance.GetGoldLevel(29), null), variant: "Gold", before: Reach);
         Window<GoldLevelReplayWindow>(before: Reach);
         Window<GoldLevelIntroWindow>();
         Window<GoldLevelVictoryWindow>(before: static () => Collect(gold: 37));

@@ -6,7 +6,7 @@ partial class GoldLevelVictoryWindow
     readonly VictoryStar[] mStarList = [new(1), new(2), new(3)];
     readonly Text mTextGoldNum = Golden(Huge);
     readonly Button mButtonNext = Button(Green, "Next", size: Huge), mButtonAds = Button(Orange, "Double", "ui/video", Large);
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public GoldLevelVictoryWindow() : base("GoldLevelTitle")
     {
@@ -15,6 +15,6 @@ partial class GoldLevelVictoryWindow
             Showcase(Blue, "ui/coins-4"),
             Banner(Gold, "ui/coin", Label(Gold, "Gained", Large), mTextGoldNum),
             Buttons(mButtonNext, mButtonAds));
-        Add(mSky);
+        Add(mOverlay);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
     protected override void OnHidden()
     {
         this.KillTweens();
-        mSky.Clear();
+        mOverlay.Clear();
     }
 
     /// <summary>Number of collected gold pieces. The goal's counter starts at 0 and goes down with each piece.</summary>
@@ -75,11 +75,11 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         yield return Wait.Seconds(.5f);
         foreach (var star in mStarList)
         {
-            star.Land(mUI, mSky);
+            star.Land(mUI, mOverlay);
             yield return Wait.Seconds(.3f);
         }
         yield return Wait.Seconds(.5f);
-        mSky.Burst("confetti", new(0, mSky.Box.Height / 2 + 40), seconds: 6);
+        mOverlay.Burst("confetti", new(0, mOverlay.Box.Height / 2 + 40), seconds: 6);
     }
 
     void CountTo(int gold) => Tween.To(this, 1, float.Lerp, () => shownGold, ShowGold, gold);

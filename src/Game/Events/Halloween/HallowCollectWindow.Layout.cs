@@ -4,7 +4,7 @@ partial class HallowCollectWindow
 {
     readonly Actor mGhost = new("ghost", width: 300, height: 330, larger: 1.5f);
     readonly Picture mBucket = new("treat/bucket-0") { Width = 210 };
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
     readonly HallowCollectStageDetailElement[] mTargetNumList = Many<HallowCollectStageDetailElement>(HallowCollectManager.Prizes.Count);
     readonly Bar mProgress = Bar();
     /// <summary>Content of the next present.</summary>
@@ -15,13 +15,13 @@ partial class HallowCollectWindow
         var time = Countdown.New(Halloween.GetRemainingSeconds, GameUtils.FormatSeconds);
         var bucket = new Node { Width = 210, Height = 330 }.With(mBucket.In(Bottom));
         var lanterns = new Node { Wide = true, Height = 116 }.With(mTargetNumList);
-        FillScene(new Node { Wide = true, Tall = true }.With(new Backdrop("treat/country"), Air("treat-air")),
+        FillScene(new Node { Wide = true, Tall = true }.With(new Backdrop("treat/landscape"), Air("treat-air")),
             Column(time, Toast(Label(Violet, "HalloweenCollectDesc"))).Wide(),
             new Node { Wide = true, Tall = true }.With(Row(bucket, mGhost).In(Bottom)),
             new Picture("ui/plate-violet") { Wide = true }.With(
                 Column(mNext, WithMargin(lanterns), WithMargin(mProgress)).Gap(Small).Wide()),
             ButtonRow);
-        Add(mSky);
+        Add(mOverlay);
     }
 
     /// <summary>Adds a margin for the last lantern, half of which extends beyond the end of the bar.</summary>

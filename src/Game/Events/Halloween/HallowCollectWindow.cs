@@ -26,7 +26,7 @@ public sealed partial class HallowCollectWindow : PrizeWindow
     protected override void OnHidden()
     {
         base.OnHidden();
-        mSky.Clear();
+        mOverlay.Clear();
     }
 
     protected override void Refresh()
@@ -54,6 +54,6 @@ public sealed partial class HallowCollectWindow : PrizeWindow
         PlayClick();
         mGhost.Figure.Play("boo");
         mGhost.Figure.Queue(Mood, loops: true);
-        After(untilBoo, () => mSky.Burst("treat-toss", on: mBucket));
+        After(untilBoo, () => mOverlay.Burst("treat-toss", on: mBucket));
     }
 }

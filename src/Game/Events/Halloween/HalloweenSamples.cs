@@ -5,8 +5,8 @@ sealed class HalloweenSamples : Samples
     public HalloweenSamples()
     {
         Window<HallowCollectWindow>(static window => window.Setup(static () => { }), before: static () => Begin(sweets: 26, taken: 1));
-        Window<HallowCollectWindow>(look: "New", before: static () => Begin(sweets: 0, taken: 0));
-        Window<HallowCollectWindow>(look: "Prize", before: static () => Begin(sweets: 100, taken: 3));
+        Window<HallowCollectWindow>(variant: "New", before: static () => Begin(sweets: 0, taken: 0));
+        Window<HallowCollectWindow>(variant: "Prize", before: static () => Begin(sweets: 100, taken: 3));
     }
 
     static void Begin(int sweets, int taken)

@@ -18,17 +18,17 @@ partial class HomeEntry
 
     public void Play(int count, Action done)
     {
-        var sky = Sky();
-        (Nearest<WindowBase>() ?? Parent!).Add(sky);
-        Run(SendTokens(sky, ScatterPlaces(count), done));
-        if (count >= MinShownCount) ShowCount(sky, count);
+        var overlay = Overlay();
+        (Nearest<WindowBase>() ?? Parent!).Add(overlay);
+        Run(SendTokens(overlay, ScatterPlaces(count), done));
+        if (count >= MinShownCount) ShowCount(overlay, count);
         if (owner.Hint is { } hint) Run(ShowHint(hint.Text, hint.Count));
     }
 
     IEnumerator<Wait> ShowHint(string text, int count)
     {
         yield return Wait.Seconds(.5f);
-        mText_TipText.Say(text, count);
+        mText_TipText.Localise(text, count);
         (mTipTextGroup.Active, mTipTextGroup.Scale) = (true, default);
         mTipTextGroup.ScaleTo(1, .2f).Ease(Ease.OutBack);
         yield return Wait.Seconds(2);
@@ -46,20 +46,20 @@ partial class HomeEntry
         return CircleBrush.Instance.GetOffsetsForRadii([0, .. places.Take(count - 1)]);
     }
 
-    IEnumerator<Wait> SendTokens(Space sky, List<(int X, int Y)> places, Action done)
+    IEnumerator<Wait> SendTokens(Space overlay, List<(int X, int Y)> places, Action done)
     {
         var inFlight = places.Count;
         foreach (var (x, y) in places)
         {
             var token = new FlyingToken(owner.TokenPicture) { Position = new Vector2(x, y) * TokenSpacing };
-            sky.Add(token);
+            overlay.Add(token);
             token.ToBack();
             token.FlyTo(token.PositionOn(this), () =>
             {
-                Pulse(sky);
+                Pulse(overlay);
                 CountLanded();
                 if (--inFlight > 0) return;
-                sky.Destroy(after: 2);
+                overlay.Destroy(after: 2);
                 done();
             });
             yield return Wait.Seconds(SecondsBetweenTokens);
@@ -80,24 +80,24 @@ partial class HomeEntry
     /// <summary>Plays the effect for something that has arrived at the entry.</summary>
     public void Pulse()
     {
-        var sky = Sky();
-        (Nearest<WindowBase>() ?? Parent!).Add(sky);
-        Pulse(sky);
-        sky.Destroy(after: 2);
+        var overlay = Overlay();
+        (Nearest<WindowBase>() ?? Parent!).Add(overlay);
+        Pulse(overlay);
+        overlay.Destroy(after: 2);
     }
 
-    void Pulse(Space sky)
+    void Pulse(Space overlay)
     {
         AudioManager.Instance.PlaySound("sound_StarArrival");
         if (pulse == null) pulse = ShakeScale(.3f, .3f); else pulse.Restart();
-        sky.Burst("token-lands", on: this);
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        overlay.Burst("token-lands", on: this);
+        ShakeManager.Instance.Shake();
     }
 
-    static void ShowCount(Space sky, int count)
+    static void ShowCount(Space overlay, int count)
     {
         var text = new Sheet { Position = new(0, 110), Scale = default }.With(Golden(Huge).Show($"+{count}"));
-        sky.Add(text);
+        overlay.Add(text);
         new Sequence(text)
             .Append(text.ScaleTo(1.18f, .2f).Ease(Ease.OutSine)).Append(text.ScaleTo(1, .15f).Ease(Ease.InSine)).Pause(.2f)
             .Append(text.MoveYTo(160, .35f).Ease(Ease.InCubic))

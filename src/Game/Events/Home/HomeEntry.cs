@@ -62,7 +62,7 @@ public sealed partial class HomeEntry : Button, ITokenTarget
         mTextCountDown.Pad = new(sign.Dates != "" ? -DatesOverhang : 0, 0);
         if (sign.Dates != "") mTextCountDown.Show(sign.Dates);
         else if (sign.SecondsLeft is >= 1 and var seconds) mTextCountDown.Show(sign.FormatTime(seconds));
-        else mTextCountDown.Say(sign.EndedText);
+        else mTextCountDown.Localise(sign.EndedText);
         (mTip.Active, mRanking.Active) = (sign.HasAlert || sign.BadgeCount > 0, sign.Note != "");
         mTip.Caption.Show(sign.BadgeCount > 0 ? $"{sign.BadgeCount}" : "!");
         mBar.Show(sign.Part ?? 0);

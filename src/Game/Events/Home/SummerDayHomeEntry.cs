@@ -17,7 +17,7 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
         void IHomeEntrySource.OnTapped()
         {
             if (Trail.IsValid || MotherDayPushLvNoticeManager.Instance.IsValid) ((IHomeEntrySource)Trail).OnTapped();
-            else if (!EventGate.Refuses(int.MaxValue)) SimpleInfoTipWindow.Tell("TheEventIsOver");
+            else if (!EventGate.TellIfLocked(int.MaxValue)) SimpleInfoTipWindow.Tell("TheEventIsOver");
         }
     }
 
@@ -36,7 +36,7 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
             if (Bells.IsValid && Bells.Progress > 0)
                 PanelHelper.ShowPanel<CollectActivityWindow>(static window => window.Setup(PlayLevel.Open));
             else if (isAnnounced) PanelHelper.ShowPanel<CollectActivityNoticeWindow>();
-            else if (!EventGate.Refuses()) SimpleInfoTipWindow.Tell("TheEventIsNotStarted");
+            else if (!EventGate.TellIfLocked()) SimpleInfoTipWindow.Tell("TheEventIsNotStarted");
         }
     }
 }

@@ -5,7 +5,7 @@ partial class KeyActivityWindow
     const float KeysWidth = 520;
 
     readonly Picture chest = new("key-hunt/chest") { Width = 430 }, mProgressFG = new("key-hunt/keys") { Width = KeysWidth };
-    readonly Node mLight = Sky();
+    readonly Node mLight = Overlay();
     readonly Text mTextProgress = Golden(Huge), mTextDesc = Paragraph("TreasureHuntDesc", Large);
 
     public KeyActivityWindow() : base("TreasureHunt", Hunt) => Fill(

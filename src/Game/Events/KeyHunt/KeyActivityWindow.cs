@@ -33,7 +33,7 @@ public sealed partial class KeyActivityWindow : PrizeWindow
             chest.ShakeScale(.4f, .15f);
             mLight.Burst("chest-opens", on: chest);
             AudioManager.Instance.PlaySound("sound_openCard");
-            ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+            ShakeManager.Instance.Shake();
         });
         After(SecondsUntilOpen + SecondsUntilPrize, () => LeaveWithItems(items, coinsBefore));
     }

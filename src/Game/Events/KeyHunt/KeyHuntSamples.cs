@@ -7,7 +7,7 @@ sealed class KeyHuntSamples : Samples
     public KeyHuntSamples()
     {
         Window<KeyActivityWindow>(before: static () => Begin(keys: 6));
-        Window<KeyActivityWindow>(look: "Prize", before: static () => Begin(keys: 10));
+        Window<KeyActivityWindow>(variant: "Prize", before: static () => Begin(keys: 10));
         Window<KeyActivityCollectWindow>();
         Scene("KeyHunt", static level => Rivals.ShowMap(Math.Max(level, 30), LevelToken.cupRace, count: 0, static () =>
         {

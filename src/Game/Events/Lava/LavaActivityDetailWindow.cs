@@ -11,10 +11,10 @@ partial class LavaActivityDetailWindow
         mContent,
         .. mObj_List =
         [
-            Rule(1, Paragraph().Say("LavaIntro1", LavaActivityManager.ParticipantCount)),
+            Rule(1, Paragraph().Localise("LavaIntro1", LavaActivityManager.ParticipantCount)),
             Rule(2, Paragraph("LavaIntro2")),
-            Rule(3, Paragraph().Say("LavaIntro3", new Amount(LavaActivityManager.SharedCoins))),
-            Rule(4, Paragraph().Say("LavaIntro4", LavaActivityManager.Stages)),
+            Rule(3, Paragraph().Localise("LavaIntro3", new Amount(LavaActivityManager.SharedCoins))),
+            Rule(4, Paragraph().Localise("LavaIntro4", LavaActivityManager.Stages)),
         ],
         Buttons(mButtonContinue),
     ]);

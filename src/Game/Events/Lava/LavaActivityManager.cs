@@ -32,7 +32,7 @@ public sealed partial class LavaActivityManager() : EventManager("_KeyIsValid_La
     public void Load() => ShownProgress = progress;
 
     /// <summary>Returns true only once for each player: the guide is shown on the first visit.</summary>
-    public bool TakeGuide() => !isGuideShown && (isGuideShown.Value = true);
+    public bool TryBeginGuide() => !isGuideShown && (isGuideShown.Value = true);
 
     protected override int FirstLevel => 25;
 

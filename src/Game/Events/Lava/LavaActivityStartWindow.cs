@@ -38,7 +38,7 @@ public sealed partial class LavaActivityStartWindow : WindowBase
     void ShowState()
     {
         (mButtonStart.Active, mStart_Disable.Active) = (!IsCooling && !mLoading.Active, IsCooling);
-        if (IsCooling) mTextDesc.Say("LavaDisableDesc"); else mTextDesc.Say("LavaDesc", LavaActivityManager.Stages);
+        if (IsCooling) mTextDesc.Localise("LavaDisableDesc"); else mTextDesc.Localise("LavaDesc", LavaActivityManager.Stages);
     }
 
     /// <summary>Starts the run before closing the window, because closing it shows the participants of a new run.</summary>

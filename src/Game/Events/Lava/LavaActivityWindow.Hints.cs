@@ -29,9 +29,9 @@ partial class LavaActivityWindow
     {
         var text = Text(size: Large);
         text.Lines = 2;
-        if (stone.Number == 0) text.Say("LavaActivityBeginHint");
-        else if (stone.Number == Lava.Progress) text.Say("LavaActivityPlayerLeftHint", Lava.CountPlayers(stone.Number));
-        else text.Say("LavaActivityStageHint");
+        if (stone.Number == 0) text.Localise("LavaActivityBeginHint");
+        else if (stone.Number == Lava.Progress) text.Localise("LavaActivityPlayerLeftHint", Lava.CountPlayers(stone.Number));
+        else text.Localise("LavaActivityStageHint");
         mBubble.Show(stone.Heads, text);
     }
 

@@ -31,7 +31,7 @@ public sealed partial class LavaActivityWindow : WindowBase
     protected override void OnShown()
     {
         ShowStanding(Lava.ShownProgress);
-        if (Lava.TakeGuide()) BeginGuide();
+        if (Lava.TryBeginGuide()) BeginGuide();
         Run(ShowResult());
     }
 
@@ -51,9 +51,9 @@ public sealed partial class LavaActivityWindow : WindowBase
         foreach (var stone in mStoneElement) stone.Active = stone.Number >= progress;
         ShowProgress(progress);
         ShowPlayers(Lava.CountPlayers(progress));
-        if (Lava.HasFailed) mTextDesc.Say("LavaActivityFailDesc");
-        else if (progress < Lava.Progress) mTextDesc.Say("LavaActivityWinDesc");
-        else mTextDesc.Say("LavaActivityDesc", LavaActivityManager.Stages - progress);
+        if (Lava.HasFailed) mTextDesc.Localise("LavaActivityFailDesc");
+        else if (progress < Lava.Progress) mTextDesc.Localise("LavaActivityWinDesc");
+        else mTextDesc.Localise("LavaActivityDesc", LavaActivityManager.Stages - progress);
         PlaceUsers(mStoneElement[progress]);
     }
 

@@ -19,7 +19,8 @@ public sealed partial class LavaCompleteWindow : LavaCrowdWindow
     {
         var lava = LavaActivityManager.Instance;
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
-        if (lava.Winners.Count > 1) mTextDesc.Say("LavaCompleteShareDesc", lava.Winners.Count - 1); else mTextDesc.Say("GetAllPrize");
+        if (lava.Winners.Count > 1) mTextDesc.Localise("LavaCompleteShareDesc", lava.Winners.Count - 1);
+        else mTextDesc.Localise("GetAllPrize");
         GameUtils.Reveal(mImage_Prize, mAinPrize, mTextDesc);
 
         var users = lava.GetUsers();
@@ -38,6 +39,6 @@ public sealed partial class LavaCompleteWindow : LavaCrowdWindow
         new Sequence(mAinPrize)
             .Append(mAinPrize.ScaleTo(1.1f, .2f).Ease(Ease.OutSine))
             .Append(mAinPrize.ScaleTo(1, .2f).Ease(Ease.OutSine));
-        mSky.Celebrate(mTextGoldNum_Ain, "sound_gold_collect");
+        mOverlay.Celebrate(mTextGoldNum_Ain, "sound_gold_collect");
     }
 }

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 public abstract class LavaCrowdWindow : WindowBase
 {
     private protected readonly LavaCrowd mContent;
-    protected readonly Space mSky = Sky();
+    protected readonly Space mOverlay = Overlay();
     protected readonly Node mImage_Prize = Row(
         Picture("ui/chest-gold", Huge),
         Column(Label(Violet, "LavaAwardDesc", Large), Golden(Huge).Show(LavaActivityManager.SharedCoins)).Gap(Small));
@@ -19,7 +19,7 @@ public abstract class LavaCrowdWindow : WindowBase
     /// <param name="below">Shown below the participants.</param>
     /// <param name="crowd">Position of the participants in the free space.</param>
     protected void FillAround(Node news, Node below, Corner crowd) => FillScene("lava/cave", Air("lava-air"),
-        mImage_Prize, news, new Node { Wide = true, Tall = true }.With(mContent.In(crowd)), below, mTextClose, mSky);
+        mImage_Prize, news, new Node { Wide = true, Tall = true }.With(mContent.In(crowd)), below, mTextClose, mOverlay);
 
     protected override void OnCreated()
     {

@@ -5,14 +5,14 @@ sealed class LavaSamples : Samples
     public LavaSamples()
     {
         Window<LavaActivityStartWindow>(before: static () => Open());
-        Window<LavaActivityStartWindow>(look: "Cooling", before: static () => Play(won: 2, isLost: true, isSeen: true));
+        Window<LavaActivityStartWindow>(variant: "Cooling", before: static () => Play(won: 2, isLost: true, isSeen: true));
         Window<LavaStartedWindow>(before: static () => Play(won: 0));
         Window<LavaActivityWindow>(before: static () => Play(won: 0));
-        Window<LavaActivityWindow>(look: "Guide", before: static () => Play(won: 0, knowsGuide: false));
-        Window<LavaActivityWindow>(look: "Won", before: static () => Play(won: 1));
-        Window<LavaActivityWindow>(look: "Later", before: static () => Play(won: 4));
-        Window<LavaActivityWindow>(look: "Lost", before: static () => Play(won: 2, isLost: true));
-        Window<LavaActivityWindow>(look: "Across", before: static () => Play(won: 7));
+        Window<LavaActivityWindow>(variant: "Guide", before: static () => Play(won: 0, knowsGuide: false));
+        Window<LavaActivityWindow>(variant: "Won", before: static () => Play(won: 1));
+        Window<LavaActivityWindow>(variant: "Later", before: static () => Play(won: 4));
+        Window<LavaActivityWindow>(variant: "Lost", before: static () => Play(won: 2, isLost: true));
+        Window<LavaActivityWindow>(variant: "Across", before: static () => Play(won: 7));
         Window<LavaCompleteWindow>(before: static () => Play(won: 7));
         Window<LavaActivityDetailWindow>(before: static () => Play(won: 0));
     }
@@ -31,7 +31,7 @@ sealed class LavaSamples : Samples
     static void Play(int won, bool isLost = false, bool isSeen = false, bool knowsGuide = true)
     {
         var lava = Open();
-        if (knowsGuide) lava.TakeGuide();
+        if (knowsGuide) lava.TryBeginGuide();
         lava.StartRun();
         for (var i = 0; i < won; i++)
         {

@@ -48,7 +48,7 @@ public sealed partial class LavaStartedWindow : LavaCrowdWindow
             pulse.Append(mProgress_Group.ScaleTo(1, halfPulse).Ease(Ease.OutSine));
         }
         pulse.Append(mProgress_Group.ScaleTo(1.2f, halfPulse).Ease(Ease.OutSine))
-            .Call(() => mSky.Celebrate(mProgress_Group, "sound_turn_table_result"))
+            .Call(() => mOverlay.Celebrate(mProgress_Group, "sound_turn_table_result"))
             .Append(mProgress_Group.ScaleTo(1, halfPulse).Ease(Ease.OutSine));
     }
 }

@@ -27,10 +27,10 @@ public sealed class LavaUserElement : Node
     protected override void OnCreated() => friend.Attach(new Hopping());
 
     /// <summary>Jumps to a seat on another stone, and takes on the scale of that stone on the way.</summary>
-    /// <param name="sky">Layer in which the participant moves between the stones.</param>
-    public void JumpTo(Node seat, float scale, Node sky)
+    /// <param name="overlay">Layer in which the participant moves between the stones.</param>
+    public void JumpTo(Node seat, float scale, Node overlay)
     {
-        MoveInto(sky);
+        MoveInto(overlay);
         var target = PositionOn(seat);
         var tilt = target.X > Position.X ? -10 : 10;
         var jump = Leap(target);

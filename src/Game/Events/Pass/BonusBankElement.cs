@@ -19,7 +19,7 @@ public sealed class BonusBankElement : Element
         (Floats, Tall, mText_Desc.Lines) = (true, true, 2);
         Fill(mBG.Wide().Tall().With(
             Row(mBox, Column(
-                Golden().Say("BonusBank"),
+                Golden().Localise("BonusBank"),
                 mText_Desc,
                 Row(mProgress, Picture("ui/coin", Normal)).Gap(Small).Wide()).Gap(Small).Wide()).Wide(),
             mCashLock));
@@ -36,19 +36,19 @@ public sealed class BonusBankElement : Element
     public void RefreshState(int coins)
     {
         var isOpen = Pass.Stage.IsBonus;
-        mText_Desc.Say(isOpen ? "BonusBank_Text_4" : "BonusBank_Text_2");
+        mText_Desc.Localise(isOpen ? "BonusBank_Text_4" : "BonusBank_Text_2");
         mBox.Light = isOpen ? 1 : .75f;
         mCashLock.Active = !Pass.HasBuy;
         mProgress.Show(coins, PassManager.MaxBankCoins);
     }
 
     /// <summary>Shakes the bank, and lets the bar rise to the new number of coins.</summary>
-    public void OnCoinArrived(Space sky, int coins)
+    public void OnCoinArrived(Space overlay, int coins)
     {
         mProgress.Show(coins, PassManager.MaxBankCoins, seconds: 1);
         if (pulse == null) pulse = mBox.ShakeScale(.3f, .3f); else pulse.Restart();
-        sky.Burst("token-lands", on: mBox);
+        overlay.Burst("token-lands", on: mBox);
         SoundThrottle.Instance.Play("getCoin", .05f);
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        ShakeManager.Instance.Shake();
     }
 }

@@ -17,7 +17,7 @@ public sealed class PassBuyStarWindow : WindowBase
     public void Setup(Action buy, int tickets)
     {
         this.buy = buy;
-        mTextDesc.Say("BuyStarToUnlockToken", tickets);
+        mTextDesc.Localise("BuyStarToUnlockToken", tickets);
         mButtonBuy.Price.Show(tickets * CoinsEach);
     }
 

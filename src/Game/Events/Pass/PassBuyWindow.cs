@@ -31,7 +31,7 @@ public sealed class PassBuyWindow : OfferWindow
     protected override void Show(ShopProductInfo product)
     {
         mPortrait.ShowPlayer(golden: true);
-        if (Pass.HasBuy) mButtonBuy.Caption.Say("Activated");
+        if (Pass.HasBuy) mButtonBuy.Caption.Localise("Activated");
     }
 
     /// <summary>Only closes the window if the season is over or the pass was already bought.</summary>

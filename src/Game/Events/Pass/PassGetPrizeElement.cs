@@ -11,15 +11,15 @@ public sealed class PassGetPrizeElement : Sheet
         this.With(Column(Picture(prize.Picture, Huge), Label(Violet, size: Huge).Show(prize.Count)).Joined());
 
     /// <summary>Shows prizes one after the other, three in a line.</summary>
-    /// <param name="sky">Layer for the prizes.</param>
+    /// <param name="overlay">Layer for the prizes.</param>
     /// <param name="from">Card over which they appear.</param>
-    public static IEnumerator<Wait> ShowAll(IReadOnlyList<Prize> prizes, Space sky, Node from)
+    public static IEnumerator<Wait> ShowAll(IReadOnlyList<Prize> prizes, Space overlay, Node from)
     {
         foreach (var (line, prizesInLine) in prizes.Chunk(PerLine).Index())
             foreach (var (i, prize) in prizesInLine.Index())
             {
                 var element = new PassGetPrizeElement(prize);
-                sky.Add(element);
+                overlay.Add(element);
                 var column = i - (prizesInLine.Length - 1) / 2f;
                 element.Position = element.PositionOn(from) + new Vector2(column * Spacing, -line * 1.3f * Spacing);
                 element.Pop();

@@ -127,7 +127,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     /// Returns true if the guide should be shown now. Only the first call for each player can return true; the guide explains how to claim
     /// the first prize.
     /// </summary>
-    public bool TakeGuide()
+    public bool TryBeginGuide()
     {
         if (isGuideShown || IsEnded) return false;
         isGuideShown.Value = true;

@@ -15,7 +15,7 @@ public sealed class PassPrize : Node
     readonly Picture mLock = new Picture("ui/lock") { Width = 46 }.At(TopRight, over: 12);
     readonly TextButton mCanReceive = Button(Green, "receive");
     /// <summary>Shown over a prize that was reached but needs the golden pass.</summary>
-    readonly Space mGlints = Sky().With(new Effect("twinkle"));
+    readonly Space mGlints = Overlay().With(new Effect("twinkle"));
 
     public PassTrack Track { get; }
     public int Stage { get; private set; } = -1;

@@ -8,18 +8,18 @@ sealed class PassSamples : Samples
     public PassSamples()
     {
         Window<PassWindow>(before: static () => Begin(tickets: 62, taken: 9));
-        Window<PassWindow>(look: "Golden", before: static () => Begin(tickets: 73, taken: 9, isGolden: true));
-        Window<PassWindow>(look: "Climb", before: static () =>
+        Window<PassWindow>(variant: "Golden", before: static () => Begin(tickets: 73, taken: 9, isGolden: true));
+        Window<PassWindow>(variant: "Climb", before: static () =>
         {
             Begin(tickets: 62, taken: 11);
             Pass.AddStars(10);
         });
-        Window<PassWindow>(look: "Bank", before: static () =>
+        Window<PassWindow>(variant: "Bank", before: static () =>
         {
             Begin(tickets: 802, taken: 31, isGolden: true);
             Pass.AddStars(5);
         });
-        Window<PassWindow>(look: "Guide", before: static () => Begin(tickets: 0, taken: 0, knowsGuide: false));
+        Window<PassWindow>(variant: "Guide", before: static () => Begin(tickets: 0, taken: 0, knowsGuide: false));
         Window<PassBuyWindow>(before: static () => Begin(tickets: 62, taken: 9));
         Window<PassDetailWindow>();
         Window<PassRuleWindow>();
@@ -42,6 +42,6 @@ sealed class PassSamples : Samples
             Pass.Claim(Pass.Free, stage);
             if (stage < taken - 2) Pass.Claim(Pass.Golden, stage);
         }
-        if (knowsGuide) Pass.TakeGuide();
+        if (knowsGuide) Pass.TryBeginGuide();
     }
 }

@@ -12,7 +12,7 @@ partial class PassWindow
     readonly Text mTextStage = Label(Red, size: Large), mTextFree = Label(Blue, "Free", Large), mTextToken = Label(Gold, "Token", Large);
     readonly Bar mProgressFG = Bar();
     readonly UIWarpContent<PassElement> mScrollRect = List<PassElement>();
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     /// <summary>Guide for the first visit: darkens everything but the first prize, to which a hand points.</summary>
     readonly Node mFirstGuide_BG = new() { Floats = true, Wide = true, Tall = true, Active = false };
@@ -22,7 +22,7 @@ partial class PassWindow
     public PassWindow() : base("PassTitle")
     {
         mScrollRect.Gap = 0;
-        FillScene("pass/country", Air("pass-air"),
+        FillScene("pass/landscape", Air("pass-air"),
             Row(mCrest, Column(
                 Row(Countdown.New(Pass.GetRemainingSeconds), mButtonRule),
                 mProgressBG = Row(
@@ -34,12 +34,12 @@ partial class PassWindow
                 Row(
                     Head("free", mTextFree),
                     Head("gold", Row(Picture("ui/crown-1"), mTextToken).Gap(Small))
-                        .With(Sky().With(new Effect("twinkle")))).Joined().Wide(),
+                        .With(Overlay().With(new Effect("twinkle")))).Joined().Wide(),
                 new Node { Wide = true, Tall = true }.With(
                     Row(Lane("free"), Lane("gold")).Joined().Wide().Tall(),
                     mScrollRect)).Joined().Wide().Tall());
-        Add(mSky, mFirstGuide_BG.With(new Darkness { Alpha = .75f }, mFirstGuide_Prize, mFirstGuide_Hand));
-        foreach (var part in (Node[])[mSky, mBubble, mFirstGuide_BG]) part.Depth = PassElement.PlayerDepth - 1;
+        Add(mOverlay, mFirstGuide_BG.With(new Darkness { Alpha = .75f }, mFirstGuide_Prize, mFirstGuide_Hand));
+        foreach (var part in (Node[])[mOverlay, mBubble, mFirstGuide_BG]) part.Depth = PassElement.PlayerDepth - 1;
     }
 
     static Picture Head(string track, Node name) => new Picture($"pass/head-{track}") { Wide = true, Tall = true }.With(name);

@@ -47,7 +47,7 @@ partial class PassWindow
         yield return Wait.Seconds(SecondsPerTicket);
         ShowStage(after);
         var sign = after.IsBonus ? mGoldIcon : mStage;
-        mSky.Celebrate(sign, "sound_StarArrival");
+        mOverlay.Celebrate(sign, "sound_StarArrival");
         sign.ShakeScale(.2f, .2f);
     }
 
@@ -60,7 +60,7 @@ partial class PassWindow
         yield return Wait.Seconds(.3f);
         FindRow(markedStage)?.OpenMarker();
         markedStage = null;
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        ShakeManager.Instance.Shake();
         yield return Wait.Seconds(.5f);
 
         var start = mScrollRect.Offset;
@@ -75,7 +75,7 @@ partial class PassWindow
         Refresh();
         RunningGame.Current.Screen.Layout();
         if (stage < PassStage.Count) FindRow(stage)?.CloseMarker();
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        ShakeManager.Instance.Shake();
         yield return Wait.Seconds(.5f);
     }
 
@@ -109,7 +109,7 @@ partial class PassWindow
             Fly(bank, () =>
             {
                 arrived++;
-                bank.OnCoinArrived(mSky, total);
+                bank.OnCoinArrived(mOverlay, total);
             });
             yield return Wait.Seconds(secondsBetween);
         }
@@ -120,7 +120,7 @@ partial class PassWindow
     {
         const float speed = 1400, arcHeight = 200;
         var coin = new Sheet().With(Picture("ui/coin"));
-        mSky.Add(coin);
+        mOverlay.Add(coin);
         coin.Position = coin.PositionOn(mGoldIcon);
         var target = coin.PositionOn(bank.CoinTarget);
         var bend = new Vector2(float.Lerp(coin.Position.X, target.X, .25f), coin.Position.Y + arcHeight);

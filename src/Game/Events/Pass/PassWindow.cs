@@ -36,7 +36,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         Pass.Renew();
         GiveDuePrizes();
         ShowStanding();
-        if (Pass.TakeGuide()) BeginGuide();
+        if (Pass.TryBeginGuide()) BeginGuide();
         Run(ShowProgress());
     }
 
@@ -54,7 +54,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
     protected override void OnHidden()
     {
         this.KillTweens();
-        mSky.Clear();
+        mOverlay.Clear();
         EndGuide();
         Pass.Renew();                                        // if the season is over and all prizes are given, the next one begins
     }
@@ -68,7 +68,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
     /// <summary>Removes the locks after a purchase, so that the golden prizes reached so far can be claimed.</summary>
     void IPurchaseWindow.OnPurchased()
     {
-        if (Pass.HasBuy && mButtonBuy.IsVisible) mSky.Celebrate(mButtonBuy, "sound_StarArrival");
+        if (Pass.HasBuy && mButtonBuy.IsVisible) mOverlay.Celebrate(mButtonBuy, "sound_StarArrival");
         Refresh();
     }
 
@@ -103,7 +103,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
             ShowStanding();
             IsBlocked = false;
             mUI.FadeTo(1, seconds);
-            mSky.Celebrate(mCrest, "pass_ui_open");
+            mOverlay.Celebrate(mCrest, "pass_ui_open");
         });
     }
 
@@ -143,7 +143,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
     internal void OnBankTapped(Node bank)
     {
         PlayClick();
-        var rule = Heading().Say("BonusBank_Text_3", PassStage.TicketsForBonus, PassStage.TicketsForBonus);
+        var rule = Heading().Localise("BonusBank_Text_3", PassStage.TicketsForBonus, PassStage.TicketsForBonus);
         mBubble.Show(bank, rule, TipText("BonusBank_Text_1"));
     }
 
@@ -174,13 +174,13 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         if (prize.IsBox)
         {
             var gift = new PassGift(prize.BoxLook);
-            mSky.Add(gift);
+            mOverlay.Add(gift);
             gift.Position = gift.PositionOn(prize);
             gift.Open();
             yield return Wait.Seconds(PassGift.OpeningSeconds);
         }
-        mSky.Burst(prize.IsBox ? "luck" : "gift-opens", on: prize);
+        mOverlay.Burst(prize.IsBox ? "luck" : "gift-opens", on: prize);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
-        yield return Wait.For(PassGetPrizeElement.ShowAll(content, mSky, prize));
+        yield return Wait.For(PassGetPrizeElement.ShowAll(content, mOverlay, prize));
     }
 }

@@ -12,7 +12,7 @@ public sealed class PlantTreeGarden : Node
     readonly Actor mTree = new("tree-0", width: 540, height: 600, larger: 1.4f);
     readonly Picture mWateringCan = new("plant/can") { Width = 190 };
     readonly Effect mWater = new("plant-water") { Active = false };
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
     readonly Node mButterflies = new() { Floats = true, Wide = true, Tall = true };
 
     public PlantTreeGarden()
@@ -25,7 +25,7 @@ public sealed class PlantTreeGarden : Node
             Butterfly("plant/butterfly", new(-60, 350), 4.3f));
         Add(new Node { Height = 600 }.With(
             Bed("plant/earth"), mTree.In(Bottom), Bed("plant/earth-rim"),
-            mWateringCan.In(Bottom), mButterflies, mSky.With(mWater)).In(Bottom));
+            mWateringCan.In(Bottom), mButterflies, mOverlay.With(mWater)).In(Bottom));
     }
 
     static Picture Bed(string picture) => new Picture(picture) { Width = BedWidth, Position = new(0, Ground - BedDepth) }.In(Bottom);
@@ -74,8 +74,8 @@ public sealed class PlantTreeGarden : Node
         After(.3f, () =>
         {
             ShowLook(stage);
-            mSky.Burst("plant-grows", new(0, -100));
-            if (stage == PlantTreeManager.LastStage) mSky.Burst("confetti", new(0, mSky.Box.Height), seconds: 6);
+            mOverlay.Burst("plant-grows", new(0, -100));
+            if (stage == PlantTreeManager.LastStage) mOverlay.Burst("confetti", new(0, mOverlay.Box.Height), seconds: 6);
             AudioManager.Instance.PlaySound("sound_create");
         });
     }

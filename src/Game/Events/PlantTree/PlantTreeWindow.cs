@@ -27,7 +27,7 @@ public sealed partial class PlantTreeWindow : PrizeWindow
     protected override void Refresh()
     {
         base.Refresh();
-        mText_1.Say(
+        mText_1.Localise(
             CanClaim ? "YouDoIt"
             : Tree.IsPrizeClaimed ? "TreeSuccessText"
             : Tree.HasGrownUpToday ? "WaterTomorrow"

@@ -7,7 +7,7 @@ public sealed class CrownProgress : Flow
     readonly Picture mPic = new("ui/crown-0") { Width = 110 }, mReward = Picture("board/bomb", Large);
     readonly Text mTextReward = Label(Violet, size: Large);
     readonly Bar mProgressFG = Bar();
-    readonly Space mEffectContent = Sky();
+    readonly Space mEffectContent = Overlay();
 
     public CrownProgress() : base(down: false) => this.Gap(Large).Wide().Add(
         new Node().With(mPic, mEffectContent),
@@ -43,7 +43,7 @@ public sealed class CrownProgress : Flow
             mPic.ShakeScale(.3f, .3f);
             mEffectContent.Burst("collect");
             AudioManager.Instance.PlaySound("sound_StarArrival");
-            ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+            ShakeManager.Instance.Shake();
         });
     }
 

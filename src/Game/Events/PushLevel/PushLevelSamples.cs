@@ -8,12 +8,12 @@ sealed class PushLevelSamples : Samples
     public PushLevelSamples()
     {
         Window<PushLvTipWindow_Prize>(static window => window.SetCallbacks(static () => { }), before: static () => Win(2));
-        Window<PushLvTipWindow_Prize>(look: "None", before: static () => Win(0));
+        Window<PushLvTipWindow_Prize>(variant: "None", before: static () => Win(0));
         Window<PushLvTipWindow_2>();
         Scene("Crowns", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), new PushLvEntryPopup { Width = 560 }));
         Window<PushLevelDetailWindow>(
             static window => window.Setup(LevelDifficulty.veryHard, static () => { }, static () => { }), before: static () => Win(3));
-        Window<LevelPreviewWindow>(ShowCurrent, look: "Crowns", before: static () => Win(1, before: 0));
+        Window<LevelPreviewWindow>(ShowCurrent, variant: "Crowns", before: static () => Win(1, before: 0));
     }
 
     static void ShowCurrent(LevelPreviewWindow window) =>

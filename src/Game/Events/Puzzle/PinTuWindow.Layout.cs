@@ -9,7 +9,7 @@ partial class PinTuWindow
     readonly Actor mFriend = new("pip");
     readonly Node mHint;
     readonly Pill mTextTime = Countdown.New(Event.GetRemainingSeconds);
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public PinTuWindow() : base("Puzzle")
     {
@@ -19,6 +19,6 @@ partial class PinTuWindow
             Row(mPrizes).Wide(),
             new Node { Tall = true }.With(mBoard),
             new Picture("puzzle/tray") { Wide = true }.With(mHint = Row(mFriend, mTextDesc).Wide(), mTray));
-        Add(mSky);
+        Add(mOverlay);
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
     {
         RemovePieces();
         this.puzzle = puzzle;
-        mTextTitle.Say(puzzle.NameKey);
+        mTextTitle.Localise(puzzle.NameKey);
         if (puzzle.IsComplete) mBoard.ShowWhole(puzzle.Picture);
         else
         {
@@ -56,7 +56,7 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
     protected override void OnHidden()
     {
         RemovePieces();
-        mSky.Clear();
+        mOverlay.Clear();
     }
 
     /// <summary>Saves a picture of the puzzle in its current state for the list of puzzles, and closes the window.</summary>
@@ -78,7 +78,7 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
     void OnSettled(PieceElement piece)
     {
         AudioManager.Instance.PlaySound("sound_create");
-        mSky.Burst("piece-snaps", on: piece);
+        mOverlay.Burst("piece-snaps", on: piece);
         ShowHint();
         if (puzzle!.IsComplete) Celebrate();
     }
@@ -86,7 +86,7 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
     void Celebrate()
     {
         mBoard.ShowWhole(puzzle!.Picture, seconds: .6f);
-        mSky.Burst("confetti", new(0, mSky.Box.Height / 2 + 40), seconds: 6);
+        mOverlay.Burst("confetti", new(0, mOverlay.Box.Height / 2 + 40), seconds: 6);
         AudioManager.Instance.PlaySound("sound_puzzle_whole");
     }
 
@@ -98,7 +98,7 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
         mHint.Active = !puzzle!.GetUnplacedPieces().Any();
         if (!mHint.Active) return;
         var (say, size, plays) = puzzle.IsComplete ? ("WellDone", 1.5f, "cheer") : ("PuzzleListWindowDesc", 1, "idle");
-        mTextDesc.Say(say);
+        mTextDesc.Localise(say);
         mTextDesc.Scale = new(size);
         mFriend.Figure.Play(plays, loops: true);
     }

@@ -23,7 +23,7 @@ public sealed class PuzzleListElement : Element
     public void Show(PuzzlePieceStore puzzle)
     {
         this.puzzle = puzzle;
-        mTextName.Say(puzzle.IsOpen ? puzzle.NameKey : "StayTuned");
+        mTextName.Localise(puzzle.IsOpen ? puzzle.NameKey : "StayTuned");
         (mIcon.Active, mUnknow.Active, mTextProgress.Active) = (puzzle.IsOpen, !puzzle.IsOpen, puzzle.IsOpen);
         mUnknow.Image = Placeholders[puzzle.Id % Placeholders.Length];
         if (!puzzle.IsOpen) return;

@@ -13,7 +13,7 @@ sealed class PuzzleSamples : Samples
             Window<PinTuWindow>(window => window.Show(Event.Puzzles[index]), look, before: () => Begin(found: 16, placed: 16, index));
         }
         Window<PinTuWindow>(
-            static window => window.Show(Event.Puzzles[1]), look: "Last", before: static () => Begin(found: 16, placed: 15, puzzle: 1));
+            static window => window.Show(Event.Puzzles[1]), variant: "Last", before: static () => Begin(found: 16, placed: 15, puzzle: 1));
         Window<PuzzleListWindow>(before: static () =>
         {
             Begin(found: 16, placed: 16);

@@ -6,9 +6,9 @@ sealed class SeriesSamples : Samples
     {
         Window<ThanksgivingSeriesWindow>(before: static () => Begin(ThanksgivingSeriesManager.Instance, wins: 3));
         Window<SeriesPushLvWindow>(before: static () => Begin(SeriesPushLvManager.Instance, wins: 2));
-        Window<SeriesPushLvWindow>(look: "Prize", before: static () => Begin(SeriesPushLvManager.Instance, wins: 5));
+        Window<SeriesPushLvWindow>(variant: "Prize", before: static () => Begin(SeriesPushLvManager.Instance, wins: 5));
         Window<SeriesPushLv_NewYear_2023_Window>(before: static () => Begin(SeriesPushLvNewYear2023Manager.Instance, wins: 4));
-        Window<SeriesPushLv_NewYear_2023_Window>(look: "Taken", before: static () =>
+        Window<SeriesPushLv_NewYear_2023_Window>(variant: "Taken", before: static () =>
         {
             Begin(SeriesPushLvNewYear2023Manager.Instance, wins: 6);
             SeriesPushLvNewYear2023Manager.Instance.ClaimPrize();

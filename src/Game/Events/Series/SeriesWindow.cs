@@ -29,7 +29,7 @@ public abstract partial class SeriesWindow : PrizeWindow
         base.Refresh();
         var wins = Math.Min(series.Progress, SeriesManager.WinsForPrize);
         mScene.Image = $"series/{picture}-{wins}";
-        mTextDesc.Say(wins < SeriesManager.WinsForPrize ? desc : done);
+        mTextDesc.Localise(wins < SeriesManager.WinsForPrize ? desc : done);
         mImageProgress.PartTo(PartAfter(wins), .6f);
         mHasGet.Active = series.IsPrizeClaimed;
         mMarker.ShowPlayer();

@@ -9,7 +9,7 @@ partial class SnowmanActivityWindow
     readonly Bar mProgressFG = Bar();
     readonly Button mButtonBox = new("streak/gift-1") { Width = 120 };
     /// <summary>Layer for effects, and for the snowman's jump to the map.</summary>
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public SnowmanActivityWindow() : base("SnowManTitle", Snowman)
     {
@@ -18,6 +18,6 @@ partial class SnowmanActivityWindow
             new Node { Wide = true, Tall = true }.With(mSnowman.In(Bottom)),
             Plate(Cream, Column(mText_2, mProgressFG).Wide(), mButtonBox),
             ButtonRow);
-        Add(mSky);
+        Add(mOverlay);
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
     {
         base.Refresh();
         var target = Snowman.StageTarget;
-        if (Snowman.IsDone) mText_2.Say("Congratulations"); else mText_2.Say("SnowManDesc_2", target);
+        if (Snowman.IsDone) mText_2.Localise("Congratulations"); else mText_2.Localise("SnowManDesc_2", target);
         mProgressFG.Show(Snowman.IsDone ? target : Snowman.ProgressInCurStage, target);
         mButtonBox.Active = !Snowman.IsDone;
         mButtonBox.Image = $"streak/gift-{Snowman.CurStage + 1}";
@@ -71,7 +71,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
         mSnowman.Figure.Queue($"normal_stage{Snowman.CurStage}", loops: true, delay: GrowSeconds[Snowman.CurStage]);
         After(EffectDelay, () =>
         {
-            mSky.Burst("snowman-grows", on: mSnowman);
+            mOverlay.Burst("snowman-grows", on: mSnowman);
             AudioManager.Instance.PlaySound("sound_create");
         });
     }
@@ -91,7 +91,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
     {
         IsBlocked = true;
         var jumper = new Figure("snowman") { Scale = new(FigureScale) };
-        mSky.Add(jumper);
+        mOverlay.Add(jumper);
         jumper.Position = jumper.PositionOn(mSnowman.Figure);
         jumper.Play(mSnowman.Figure.CurrentAnimation, loops: true);
         mSnowman.IsVisible = false;
@@ -107,7 +107,7 @@ public sealed partial class SnowmanActivityWindow : PrizeWindow, IHidesCoins
     {
         base.OnHidden();
         jumpsToMap = false;
-        mSky.Clear();
+        mOverlay.Clear();
         LevelMap.Instance?.RefreshSnowman();
     }
 }

@@ -9,10 +9,10 @@ sealed class SnowmanSamples : Samples
     public SnowmanSamples()
     {
         Window<SnowmanActivityWindow>(static window => window.Setup(static () => { }), before: static () => Begin(wins: 40));
-        Window<SnowmanActivityWindow>(look: "Heap", before: static () => Begin(wins: 1));
-        Window<SnowmanActivityWindow>(look: "Prize", before: static () => Begin(wins: 33, claims: 3));
-        Window<SnowmanActivityWindow>(look: "LastPrize", before: static () => Begin(wins: 198, claims: 9));
-        Window<SnowmanActivityWindow>(look: "Done", before: static () => Begin(wins: 198));
+        Window<SnowmanActivityWindow>(variant: "Heap", before: static () => Begin(wins: 1));
+        Window<SnowmanActivityWindow>(variant: "Prize", before: static () => Begin(wins: 33, claims: 3));
+        Window<SnowmanActivityWindow>(variant: "LastPrize", before: static () => Begin(wins: 198, claims: 9));
+        Window<SnowmanActivityWindow>(variant: "Done", before: static () => Begin(wins: 198));
         Scene("Snowman", static level =>
         {
             Rivals.ShowMap(Math.Max(level, 60), LevelToken.cupRace, count: 0, static () => Begin(wins: 198, claims: 9));

@@ -8,7 +8,7 @@ sealed class SpaceMissionSamples : Samples
     {
         Window<SpaceMissionWindow>(before: static () => Fly(1, 2, 0, 1, 0));
         Window<SpaceMissionWindow>(static window => window.OnTimeValidated(true), "Prize", static () => Fly(1, 3, 0, 1, 0));
-        Window<SpaceMissionWindow>(look: "Saturn", before: static () =>
+        Window<SpaceMissionWindow>(variant: "Saturn", before: static () =>
         {
             FlyOn();
             FlyOn();

@@ -31,7 +31,7 @@ public sealed partial class SpaceMissionWindow : FlightWindow
     {
         base.Refresh();
         (mBG_Stage.Image, mButtonPlanet.Image) = ($"space/{Stage.Planet}", $"space/planet-{Stage.Planet}");
-        mTextTitle.Say(Stage.Title);
-        mTextTitle_2.Say(Stage.Name);
+        mTextTitle.Localise(Stage.Title);
+        mTextTitle_2.Localise(Stage.Name);
     }
 }

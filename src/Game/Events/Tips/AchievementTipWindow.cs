@@ -3,12 +3,12 @@ namespace Cubegrove.Game.Events;
 /// <summary>Shows what an event has counted on the board, as small tips such as "+3".</summary>
 public sealed class AchievementTipWindow : WindowBase
 {
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public AchievementTipWindow()
     {
         (FixedOrder, mAc_ESC) = (2, null);
-        FillStage(mSky);
+        FillStage(mOverlay);
     }
 
     protected override void PopIn() { }
@@ -19,7 +19,7 @@ public sealed class AchievementTipWindow : WindowBase
     {
         if (CollectTipPictures.Of(record.Kind) is not { Length: > 0 } pictures) return;
         var tip = new AchievementTipElement(pictures, record.Count, rings: record.Kind == CollectTipKind.bell);
-        mSky.Add(tip);
+        mOverlay.Add(tip);
         tip.Position = tip.PositionAt(record.Place);
     }
 }

@@ -8,7 +8,7 @@ sealed class TrailSamples : Samples
     public TrailSamples()
     {
         Window<MotherDayPushLvWindow>(before: static () => Begin(MotherDayPushLvManager.Instance, levels: 20, taken: 3));
-        Window<MotherDayPushLvWindow>(look: "Prize", before: static () => Begin(MotherDayPushLvManager.Instance, levels: 52, taken: 8));
+        Window<MotherDayPushLvWindow>(variant: "Prize", before: static () => Begin(MotherDayPushLvManager.Instance, levels: 52, taken: 8));
         Window<MotherDayPushLvWindow>(
             static window => window.OfferBonus(Goods.OfEach(2, lives: 5)), "Video",
             static () => Begin(MotherDayPushLvManager.Instance, levels: 46, taken: 8));

@@ -42,7 +42,7 @@ public abstract partial class TrailWindow : BonusWindow
             (mPrizes[step].Active, mHasGet[step].Active) = (!isTaken, isTaken);
         }
         foreach (var (step, name) in mTextStepList.Index())
-            if (LevelOf(step) is { } level) name.Say("Level", level);
+            if (LevelOf(step) is { } level) name.Localise("Level", level);
         mFlag.Anchor = mStones[here].Anchor;
         mFlag.ShowPlayer();
     }

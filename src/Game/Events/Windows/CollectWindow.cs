@@ -5,13 +5,13 @@ namespace Cubegrove.Game.Events;
 /// </summary>
 public abstract class CollectWindow : WindowBase
 {
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
     int inFlight;
 
     protected CollectWindow()
     {
         mAc_ESC = null;
-        FillStage(mSky);
+        FillStage(mOverlay);
     }
 
     protected override void PopIn() { }
@@ -19,7 +19,7 @@ public abstract class CollectWindow : WindowBase
     /// <summary>Adds a flying item. The window stays open until <see cref="OnArrived"/> is called for it.</summary>
     protected void Launch(Node flying)
     {
-        mSky.Add(flying);
+        mOverlay.Add(flying);
         inFlight++;
         IsBlocked = true;
     }
@@ -47,7 +47,7 @@ public abstract class CollectWindow : WindowBase
 
     protected override void OnHidden()
     {
-        mSky.Clear();
+        mOverlay.Clear();
         inFlight = 0;
     }
 }

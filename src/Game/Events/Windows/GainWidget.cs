@@ -16,7 +16,7 @@ public abstract class GainWidget : Node
     /// <summary>Picture of an item, with the number of collected items.</summary>
     protected readonly Sheet mItem = new() { Scale = new(1.4f) };
     protected readonly Text mTextNum = Golden(Huge);
-    protected readonly Space mSky = Sky();
+    protected readonly Space mOverlay = Overlay();
     int inFlight;
 
     /// <param name="target">Node with the counter.</param>
@@ -25,7 +25,7 @@ public abstract class GainWidget : Node
     {
         (this.picture, mTargetIcon) = (picture, icon ?? target);
         (Floats, Wide, Tall, Alpha) = (true, true, true, 0);
-        Add(mImageBlack, mSky.With(
+        Add(mImageBlack, mOverlay.With(
             new Sheet { Position = new(0, 330) }.With(target),
             mItem.With(Column(Picture(picture, Huge), mTextNum).Gap(Small))));
     }
@@ -62,14 +62,14 @@ public abstract class GainWidget : Node
     void Fly()
     {
         var copy = new Sheet().With(Picture(picture, Huge));
-        mSky.Add(copy);
+        mOverlay.Add(copy);
         inFlight++;
         copy.ScaleTo(.5f, FlightSeconds);
         copy.MoveTo(copy.PositionOn(mTargetIcon), FlightSeconds).Then(() =>
         {
             copy.Destroy();
             inFlight--;
-            mSky.Celebrate(mTargetIcon, "sound_StarArrival");
+            mOverlay.Celebrate(mTargetIcon, "sound_StarArrival");
             OnArrived();
         });
     }

@@ -52,9 +52,9 @@ public abstract class InvitationWindow : WindowBase
     protected override void Refresh()
     {
         mTextGreeting.Active = Greeting != "";
-        if (mTextGreeting.Active) mTextGreeting.Say(Greeting);
-        mTextDesc.Say(Rules, RulesArguments);
-        mButtonPlay.Caption.Say(Play);
+        if (mTextGreeting.Active) mTextGreeting.Localise(Greeting);
+        mTextDesc.Localise(Rules, RulesArguments);
+        mButtonPlay.Caption.Localise(Play);
     }
 
     /// <summary>True while the window waits for an answer of the server. A loading symbol then replaces the button.</summary>

@@ -77,7 +77,7 @@ public abstract class PrizeWindow : WindowBase
     {
         var canClaim = CanClaim;
         (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (canClaim, !canClaim, !canClaim);
-        mButtonPlay.Caption.Say(Next == null ? "Continue" : Play);
+        mButtonPlay.Caption.Localise(Next == null ? "Continue" : Play);
     }
 
     /// <summary>False while a prize can be claimed: neither the close button nor the back key closes the window.</summary>

@@ -37,11 +37,11 @@ public sealed class WinningStreakPrizeElement : Node
         (mButtonBox.Active, mSign_HasGetPrize.Active, mRays.Active) = (!hasGetPrize, hasGetPrize, isNext);
 
     /// <summary>Animates the opening of the gift.</summary>
-    public void Open(Space sky) => new Sequence(this)
+    public void Open(Space overlay) => new Sequence(this)
         .Append(ScaleTo(.85f, .08f)).Append(ScaleTo(1.35f, .2f).Ease(Ease.OutCubic))
         .Call(() =>
         {
-            sky.Celebrate(this, "sound_turn_table_result");
+            overlay.Celebrate(this, "sound_turn_table_result");
             Refresh(hasGetPrize: true);
         })
         .Append(ScaleTo(1, .3f).Ease(Ease.OutBack));

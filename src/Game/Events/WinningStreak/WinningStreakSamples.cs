@@ -11,19 +11,19 @@ sealed class WinningStreakSamples : Samples
     public WinningStreakSamples()
     {
         Window<WinningStreakWindow>(before: static () => Climb(Monday, seen: 8));
-        Window<WinningStreakWindow>(look: "New", before: static () => Begin(Monday));
-        Window<WinningStreakWindow>(look: "Climb", before: static () => Climb(Monday, seen: 2, then: 3));
-        Window<WinningStreakWindow>(look: "Fall", before: static () =>
+        Window<WinningStreakWindow>(variant: "New", before: static () => Begin(Monday));
+        Window<WinningStreakWindow>(variant: "Climb", before: static () => Climb(Monday, seen: 2, then: 3));
+        Window<WinningStreakWindow>(variant: "Fall", before: static () =>
         {
             Climb(Monday, seen: 12);
             ((ILevelLostListener)WinningStreakDataManager.Instance).OnLevelLost();
         });
-        Window<WinningStreakWindow>(look: "Clouds", before: static () => Climb(Friday, seen: 64));
-        Window<WinningStreakWindow>(look: "Top", before: static () => Climb(Friday, seen: 119));
+        Window<WinningStreakWindow>(variant: "Clouds", before: static () => Climb(Friday, seen: 64));
+        Window<WinningStreakWindow>(variant: "Top", before: static () => Climb(Friday, seen: 119));
         Window<LevelPreviewWindow>(
             static window => window.SetLevel(ProgressManager.Instance.levels[60]),
-            look: "Streak", before: static () => Climb(Monday, seen: 12));
-        Window<QuitConfirmWindow>(look: "Streak", before: static () => Climb(Monday, seen: 4));
+            variant: "Streak", before: static () => Climb(Monday, seen: 12));
+        Window<QuitConfirmWindow>(variant: "Streak", before: static () => Climb(Monday, seen: 4));
         Scene("WinningStreak", static level =>
             Rivals.ShowMap(Math.Max(level, 60), LevelToken.winningStreak, count: 1, static () => Climb(Monday, seen: 6, then: 1)));
     }

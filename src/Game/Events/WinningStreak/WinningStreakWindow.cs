@@ -156,9 +156,9 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
             if (mAinIcon.Position.Y <= height)
             {
                 mAinIcon.Land(speed);
-                mSky.Burst("streak-landing", on: mAinIcon);
+                mOverlay.Burst("streak-landing", on: mAinIcon);
                 mScrollRect.Shake(.4f, MathF.Min(speed / 100, 30));
-                ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+                ShakeManager.Instance.Shake();
                 yield break;
             }
             yield return Wait.Frame;
@@ -174,8 +174,8 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
             var passed = point.Number * StepHeight <= height + 1;
             if (point.IsPassed == passed) continue;
             point.Change(passed);
-            mSky.Burst(passed ? "streak-bloom" : "streak-wilt", on: point);
-            if (passed) AudioManager.Instance.PlaySound("sound_StarArrival"); else mSky.Burst("streak-tears", on: mAinIcon);
+            mOverlay.Burst(passed ? "streak-bloom" : "streak-wilt", on: point);
+            if (passed) AudioManager.Instance.PlaySound("sound_StarArrival"); else mOverlay.Burst("streak-tears", on: mAinIcon);
         }
     }
 
@@ -186,7 +186,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         if (items.Count == 0) yield break;
         foreach (var prize in prizes[first..Streak.GetPrizeCount])
         {
-            prize.Open(mSky);
+            prize.Open(mOverlay);
             yield return Wait.Seconds(.2f);
         }
         yield return Wait.Seconds(.7f);

@@ -38,7 +38,7 @@ public sealed class LevelPreviewDoubleWidget : Button
         var factor = difficulty is { } known ? LevelRewards.TokensFor(known) : 1;
         Active = factor > 1 && Events.Any();
         if (!Active) return;
-        mTextReward.Say("RewardsTimes", factor);
+        mTextReward.Localise("RewardsTimes", factor);
         mPrize.Active = difficulty != LevelDifficulty.normal;
         mTextPrizeDesc.Show($"+{LevelRewards.CoinsFor(difficulty!.Value)}");
         mClock.Active = DoublePrizeManager.Instance.IsRunning;
@@ -49,7 +49,7 @@ public sealed class LevelPreviewDoubleWidget : Button
     {
         PlayClick();
         var key = DoublePrizeManager.Instance.IsRunning ? "DoubleStatus_Limited_Time" : "DoubleStatus";
-        var text = Text(size: Normal).Say(key, LevelRewards.TokensFor(difficulty!.Value));
+        var text = Text(size: Normal).Localise(key, LevelRewards.TokensFor(difficulty!.Value));
         text.Lines = 3;
         mDetail.Show(this, text, Row([.. Events.Select(static manager => Picture(manager.TokenPicture, Normal))]));
     }

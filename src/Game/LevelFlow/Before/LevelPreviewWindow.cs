@@ -79,7 +79,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     {
         var hasCrowns = UsesStreakBombs && PushLevelManager.IsUnlocked;
         (mPushLevelWidget.Active, goals.Active) = (hasCrowns, !hasCrowns);
-        mTextGoals.Say(hasCrowns ? "MysteriousTreasure" : "Goals");
+        mTextGoals.Localise(hasCrowns ? "MysteriousTreasure" : "Goals");
         if (hasCrowns) mPushLevelWidget.Show(level.difficulty); else mTargetGroup.Show(LevelGoals.Read(level));
     }
 

@@ -5,7 +5,7 @@ partial class StartPropWindow
 {
     readonly Picture mImageBG = new Darkness();
     readonly AddMoves_3 mMove_3 = new() { Active = false };
-    readonly Space mBoxGroup = Sky();
+    readonly Space mBoxGroup = Overlay();
     readonly PushLvItemTrail[] mPushLvBoxItems = Many<PushLvItemTrail>(3);
 
     public StartPropWindow()

@@ -112,7 +112,7 @@ partial class GameWindow
         board.HitCell(cell.x, cell.y);
         board.mContent.Burst("hammer-hit", place, seconds: 3);
         AudioManager.Instance.PlaySound("sound_UI_daoju_hammer");
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        ShakeManager.Instance.Shake();
     }
 
     void EndHammerStrike()

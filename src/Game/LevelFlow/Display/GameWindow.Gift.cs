@@ -32,7 +32,7 @@ partial class GameWindow
     {
         mButtonGift.Active = true;
         gift.ReportOffered();
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        ShakeManager.Instance.Shake();
         mGiftObj.ScaleTo(1.08f, .5f).Ease(Ease.InOutSine).Swing();
     }
 
@@ -65,7 +65,7 @@ partial class GameWindow
         if (cubes.Count == 0) return;
         var cube = cubes[Dice.Game.Below(cubes.Count)];
         var piece = new PropFlyTrail(cube, Gifts[Dice.Game.Below(Gifts.Length)], board.PickDropEntry(cubesOnly: true).color);
-        mSky.Add(piece);
+        mOverlay.Add(piece);
         piece.Launch(mGiftObj.Position);
     }
 }

@@ -23,7 +23,7 @@ partial class GameWindow
     /// <summary>Hammer, which rotates around the end of its handle.</summary>
     readonly Node mHammerObj = new Node().With(new Sprite("board/hammer") { Position = new(-39, 43), Scale = new(-1.5f, 1.5f) });
     readonly Sprite mGiftObj = new("board/prop-box-2");
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public GameWindow()
     {
@@ -48,7 +48,7 @@ partial class GameWindow
                 new(PrizeKind.prop_ferrisWheel),
             ]).In(Bottom),
             GamePauseWindow.Menu(mButtonConfig = RoundButton(Violet, "ui/pause")),
-            mSky.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
+            mOverlay.With(mGiftObj.With(new Sprite("ui/video") { Position = new(28, -28) }), mHammerObj));
         mLitParts = [mMovesPanel, mTargetPanel, mCharacter, mScoreFG, mTextScore, mGiftObj, mButtonConfig, .. mPropElementList];
         Add(new BannerBlackWindow());
     }

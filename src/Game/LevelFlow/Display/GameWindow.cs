@@ -141,7 +141,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         mTextMoveNum.ShakeScale(.5f, 1);
     }
 
-    void PlayCollectEffect(Node on, string name = "collect") => mSky.Burst(name, on: on);
+    void PlayCollectEffect(Node on, string name = "collect") => mOverlay.Burst(name, on: on);
 
     // ---- messages and buttons
 

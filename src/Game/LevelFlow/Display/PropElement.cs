@@ -24,7 +24,7 @@ public sealed class PropElement : Node
         mKind = kind;
         mIcon.Image = GameUtils.GetBoosterSpriteName(kind);
         mNumBG_Red.Caption.Show("+");
-        mSelectEffect = Sky().With(new Effect(kind switch
+        mSelectEffect = Overlay().With(new Effect(kind switch
         {
             PrizeKind.prop_hammer => "hammer-select",
             PrizeKind.prop_rocket_cross => "cross-select",
@@ -79,7 +79,7 @@ public sealed class PropElement : Node
         mIsLock = ProgressManager.Instance.currentLevelIndex < unlock;
         (mIcon.Active, mLock.Active, mUnlock.Active) = (!mIsLock, mIsLock, mIsLock);
         mBG.Image = mIsLock ? "ui/booster-locked" : "ui/booster";
-        if (mIsLock && shownUnlock != unlock) mUnlock.Caption.Say("FromLevel", (shownUnlock = unlock) + 1);
+        if (mIsLock && shownUnlock != unlock) mUnlock.Caption.Localise("FromLevel", (shownUnlock = unlock) + 1);
 
         var count = PlayerDataManager.Instance.inventory.CountOf(mKind);
         var showsCount = !mIsLock && chosen == InLevelBoosterKind.none;

@@ -6,7 +6,7 @@ partial class EndRocketWindow
     readonly Node mCheer;
     readonly Picture mRays = new("ui/rays") { Width = 900 };
     readonly Actor mFriend = new("pip") { Scale = new(2.4f) };
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
     readonly Button mButtonSkip = new("ui/blank") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
     readonly Text mTextSkip;
 
@@ -16,7 +16,7 @@ partial class EndRocketWindow
         FillStage(
             mImageBG,
             mCheer = new Node().With(mRays.At(Middle, over: 0), mFriend),
-            mSky,
+            mOverlay,
             mButtonSkip,
             mTextSkip = Label(Violet, "TapToSkip", Large).At(Bottom, over: 0));
     }

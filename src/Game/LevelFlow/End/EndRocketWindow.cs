@@ -47,7 +47,7 @@ public sealed partial class EndRocketWindow : WindowBase
         mImageBG.FadeTo(0, FadeSeconds);
         yield return Wait.Seconds(FadeSeconds);
 
-        mSky.Clear();
+        mOverlay.Clear();
         mCheer.Active = false;
         if (MovesLeft > 0)
         {
@@ -70,7 +70,7 @@ public sealed partial class EndRocketWindow : WindowBase
         mCheer.ScaleTo(1, .4f).Ease(Ease.OutBack);
         mRays.TurnBy(360, 10).Ease(Ease.Linear).Loop();
         mFriend.Figure.Play("victory2", loops: true);
-        mSky.Add(new Effect("win-burst"));
+        mOverlay.Add(new Effect("win-burst"));
         Run(LightFireworks());
     }
 
@@ -79,8 +79,9 @@ public sealed partial class EndRocketWindow : WindowBase
         for (var i = 0; i < 7; i++)
         {
             yield return Wait.Seconds(.22f);
-            var room = mSky.Box.Size * .4f;
-            mSky.Add(new Effect("star-burst") { Position = new(Dice.Looks.Between(-room.X, room.X), Dice.Looks.Between(-room.Y, room.Y)) });
+            var room = mOverlay.Box.Size * .4f;
+            var position = new Vector2(Dice.Looks.Between(-room.X, room.X), Dice.Looks.Between(-room.Y, room.Y));
+            mOverlay.Add(new Effect("star-burst") { Position = position });
         }
     }
 
@@ -103,7 +104,7 @@ public sealed partial class EndRocketWindow : WindowBase
         foreach (var cube in chosenCubes)
         {
             var piece = new EndRocketPiece(this, cube);
-            mSky.Add(piece);
+            mOverlay.Add(piece);
             if (GameWindow.Instance is { } display) piece.Position = piece.PositionAt(display.GetMovesScreenPosition());
             piece.Launch(piece.PositionAt(Board.GetCellOnStage(cube.x, cube.y)));
             flyingPieces.Add(piece);
@@ -160,7 +161,7 @@ public sealed partial class EndRocketWindow : WindowBase
     {
         mTextSkip.KillTweens();
         mRays.KillTweens();
-        mSky.Clear();
+        mOverlay.Clear();
         flyingPieces.Clear();
     }
 }

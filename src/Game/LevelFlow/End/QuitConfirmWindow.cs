@@ -34,7 +34,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
     {
         var warnings = new LossWarnings();
         (warnsOfProgress, warnsOfPrizes) = (warnings.Progress.Any(), warnings.Prizes.Any());
-        mText_1.Say(warnings.TextKey);
+        mText_1.Localise(warnings.TextKey);
         warnings.Show(mStakes, mDeepSeaPrizeList);
         mCrowns.Refresh();
         mFailTip.Refresh();

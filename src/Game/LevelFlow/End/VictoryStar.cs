@@ -30,20 +30,20 @@ public sealed class VictoryStar : Picture
     }
 
     /// <summary>Drops the star into its place and shakes the window.</summary>
-    public void Land(Node panel, Node sky)
+    public void Land(Node panel, Node overlay)
     {
         (star.Active, star.Position, star.Scale) = (true, Places[number - 1].Start, new(6));
         new Sequence(star)
             .Append(star.ScaleTo(.9f, .3f).Ease(Ease.InSine)).Join(star.MoveTo(default, .3f).Ease(Ease.InSine))
             .Append(star.ScaleTo(1.05f, .08f).Ease(Ease.Linear)).Append(star.ScaleTo(1, .08f).Ease(Ease.Linear));
-        new Sequence(this).Pause(.3f).Call(() => PlayImpact(panel, sky));
+        new Sequence(this).Pause(.3f).Call(() => PlayImpact(panel, overlay));
     }
 
-    void PlayImpact(Node panel, Node sky)
+    void PlayImpact(Node panel, Node overlay)
     {
         AudioManager.Instance.PlaySound($"star{number}");
-        sky.Burst("star-burst", on: this);
+        overlay.Burst("star-burst", on: this);
         panel.Shake(.06f, 40, vibrato: 100);
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        ShakeManager.Instance.Shake();
     }
 }

@@ -9,7 +9,7 @@ partial class VictoryWindow
     readonly Node mStars = new() { Width = 460, Height = 180 }, mClearanceObj = Picture("ui/cup", Huge);
     readonly Picture mRays = new("ui/rays") { Width = 980 }, mLaurels = new("ui/laurels") { Width = 640 };
     readonly Actor mFriend = new("pip") { Scale = new(SizeOfFriend) };
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
     /// <summary>Container for the animations in which events show what the player has won for them.</summary>
     readonly Node mGains = new() { Floats = true, Wide = true, Tall = true };
     readonly Text mTextLevel, mTextScoreNum, mTextPrizeDesc;
@@ -28,7 +28,7 @@ partial class VictoryWindow
                 mButtonAds = Button(Orange, "Double", "ui/video", Large),
                 mButtonToEditor = Button(Grey, icon: "ui/pencil")));
         mUI.Add(mStars.With(mStarList).With(mClearanceObj).At(Top, over: 236));
-        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mSky, mGains);
+        Add(mLaurels.At(Middle, over: 0), mRays.At(Middle, over: 0), mOverlay, mGains);
         foreach (var behind in (Node[])[mLaurels, mRays, mBG]) behind.ToBack();
     }
 

@@ -96,23 +96,23 @@ public sealed partial class VictoryWindow : LevelWindow
         {
             yield return Wait.Seconds(.3f);
             SoundThrottle.Instance.Play("star_show", .1f);
-            ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+            ShakeManager.Instance.Shake();
             yield break;
         }
         yield return Wait.Seconds(.5f);
         for (var i = 0; i < result.Stars; i++)
         {
             if (i > 0) yield return Wait.Seconds(.3f);
-            mStarList[i].Land(mUI, mSky);
+            mStarList[i].Land(mUI, mOverlay);
         }
         yield return Wait.Seconds(.5f);
-        mSky.Burst("confetti", new(0, mSky.Box.Height / 2 + 40), seconds: 6);
+        mOverlay.Burst("confetti", new(0, mOverlay.Box.Height / 2 + 40), seconds: 6);
     }
 
     protected override void OnHidden()
     {
         mRays.KillTweens();
-        mSky.Clear();
+        mOverlay.Clear();
         mGains.Clear();
     }
 

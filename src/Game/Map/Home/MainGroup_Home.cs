@@ -62,8 +62,8 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     void RefreshPlayLabel(int index)
     {
         var level = ProgressManager.Instance.GetMadeLevel(index);
-        if (level is { kind: not LevelKind.gold_level }) mButtonPlay.Caption.Say("Level", level.displayName);
-        else mButtonPlay.Caption.Say(level == null ? "ComingSoon" : "GoldLevelTitle");
+        if (level is { kind: not LevelKind.gold_level }) mButtonPlay.Caption.Localise("Level", level.displayName);
+        else mButtonPlay.Caption.Localise(level == null ? "ComingSoon" : "GoldLevelTitle");
         SetDifficultyLook(level is { kind: not LevelKind.gold_level } ? level.difficulty : LevelDifficulty.normal);
     }
 

@@ -19,7 +19,7 @@ public sealed class MainGroup_Team : MainGroup_SubUI
 
     public MainGroup_Team()
     {
-        Add(new Backdrop("team/country") { BlocksTaps = true }.In(Top));
+        Add(new Backdrop("team/landscape") { BlocksTaps = true }.In(Top));
         Fill(mLocking, mNoNet_Object, mHasJoin_Object, mLooking = Column(
             new Picture("ui/ribbon-red") { Width = 460 }.With(Label(Violet, "Team", Huge)),
             mButtonGroupBG,

@@ -48,7 +48,8 @@ public sealed partial class MainWindow : WindowBase
 
     protected override void Refresh()
     {
-        if (PlayLevel.Find() is { } level) mButtonPlay.Caption.Say("Level", level.displayName); else mButtonPlay.Caption.Say("ComingSoon");
+        if (PlayLevel.Find() is { } level) mButtonPlay.Caption.Localise("Level", level.displayName);
+        else mButtonPlay.Caption.Localise("ComingSoon");
     }
 
     public static void OpenLevelPreview() => PlayLevel.Open();

@@ -21,11 +21,11 @@ static class PlayButton
         button.ScaleTo(1.12f, .12f).Then(() => button.ScaleTo(1, .25f).Ease(Ease.OutBack));
         button.After(CaptionDelay, () =>
         {
-            var sky = Sky();
-            button.Add(sky.With(new Effect("play-burst")));
-            sky.Destroy(after: 2);
+            var overlay = Overlay();
+            button.Add(overlay.With(new Effect("play-burst")));
+            overlay.Destroy(after: 2);
             PlayClick();
-            ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+            ShakeManager.Instance.Shake();
             updateCaption();
         });
     }

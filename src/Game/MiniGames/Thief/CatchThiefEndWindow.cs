@@ -11,16 +11,16 @@ partial class CatchThiefEndWindow
     readonly Node mStage, mElementList = Row().Gap(Large), mPiggyBank = Picture("piggy/bank-3", Huge);
     readonly Bar mPiggyProgress = Bar();
     readonly Text mTextClose = Label(Violet, "TapToContinue", Large);
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public CatchThiefEndWindow() : base("CatchThiefTitle")
     {
         FillFree(
-            mStage = new Node { Wide = true, Height = 260 }.With(Sky().With(mThief, mFriend)),
+            mStage = new Node { Wide = true, Height = 260 }.With(Overlay().With(mThief, mFriend)),
             mElementList,
             Plate(Violet, mPiggyBank, mPiggyProgress),
             mTextClose);
-        Add(mSky);
+        Add(mOverlay);
     }
 }
 
@@ -57,7 +57,7 @@ public sealed partial class CatchThiefEndWindow : WindowBase
         After(ProgressDelay, () =>
         {
             ShowProgress(ProgressSeconds);
-            mSky.Celebrate(mElementList, "sound_turn_table_result");
+            mOverlay.Celebrate(mElementList, "sound_turn_table_result");
         });
         (IsBlocked, mTextClose.Scale) = (true, default);
         After(CloseDelay, () =>
@@ -67,7 +67,7 @@ public sealed partial class CatchThiefEndWindow : WindowBase
         });
     }
 
-    protected override void OnHidden() => mSky.Clear();
+    protected override void OnHidden() => mOverlay.Clear();
 
     void ShowProgress(float seconds = 0)
     {

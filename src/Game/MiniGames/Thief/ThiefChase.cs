@@ -21,7 +21,7 @@ public sealed class ThiefChase : Node
     {
         (Width, Height) = (FrameWidth, FrameHeight);
         mOpening.Openings.Add(Inside);
-        var village = Sky().With(new Sprite("thief/night"), mRoofs, mStreet, mThief, mFriend);
+        var village = Overlay().With(new Sprite("thief/night"), mRoofs, mStreet, mThief, mFriend);
         village.Through = mOpening;
         Add(mOpening, village, new Picture("thief/frame") { Width = FrameWidth });
     }

@@ -12,7 +12,7 @@ sealed class ThiefSamples : Samples
             Begin();
         });
         Window<CatchThiefEndWindow>(before: static () => Catch(before: 6));
-        Window<CatchThiefEndWindow>(look: "Last", before: static () => Catch(before: CatchThiefManager.CatchesForBank - 1));
+        Window<CatchThiefEndWindow>(variant: "Last", before: static () => Catch(before: CatchThiefManager.CatchesForBank - 1));
         Scene("Thief", static level =>
         {
             GameStart.SetUpPlayer(level);

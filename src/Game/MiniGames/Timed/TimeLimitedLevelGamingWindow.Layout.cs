@@ -12,7 +12,7 @@ partial class TimeLimitedLevelGamingWindow
     readonly GuideHand mHandTip = new() { Active = false };
     readonly MineObject mMine = new();
     readonly Backdrop mAlertEffect = new("timed/alert") { Active = false };
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public TimeLimitedLevelGamingWindow()
     {
@@ -28,6 +28,6 @@ partial class TimeLimitedLevelGamingWindow
                 mTimeProgress,
                 mMine).Gap(Small).Wide()).In(Top),
             (mStopGroup = new Node().With(mButtonStop)).In(Bottom),
-            mSky, mHandTip);
+            mOverlay, mHandTip);
     }
 }

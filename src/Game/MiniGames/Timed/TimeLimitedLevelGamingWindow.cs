@@ -58,7 +58,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     public void RestartCountdown(bool revived)
     {
         StopTasks();
-        if (!revived) mSky.Clear();                          // removes flying pieces of the last attempt
+        if (!revived) mOverlay.Clear();                          // removes flying pieces of the last attempt
         (timedOut, trailsInFlight, WasRevived) = (false, revived ? trailsInFlight : 0, revived);
         secondsTotal = GamePlay.mLevelInfo is { timeLimit: > 0 and var limit } ? limit : 1;
         secondsLeft = revived ? MoreSeconds : secondsTotal;
@@ -122,7 +122,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     public bool LaunchCollectTrail(CollectedTargetRecord item)
     {
         var trail = new Node { Scale = new(.8f) }.With(new Effect("comet"));
-        mSky.Add(trail);
+        mOverlay.Add(trail);
         trail.Position = trail.PositionAt(GamePlay.Instance!.StagePointOf(item.worldPosition));
         var target = trail.PositionOn(mTargetObject);
         trailsInFlight++;
@@ -139,7 +139,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         trailsInFlight--;
         GamePlay.Instance?.ApplyCollectEvent(item);
         PlayClick();
-        mSky.Burst("collect", on: mTargetObject);
+        mOverlay.Burst("collect", on: mTargetObject);
         RefreshTargetProgress();
     }
 

@@ -43,7 +43,7 @@ public abstract class ContestWindow : RaceWindow
 
     /// <summary>Formats the time left in hours, minutes and seconds, because a contest lasts only some days.</summary>
     static string FormatTime(int seconds) =>
-        seconds < 1 ? RunningGame.Current.Assets.Words.Say("Finished") : GameUtils.FormatSeconds(seconds);
+        seconds < 1 ? RunningGame.Current.Assets.Words.Localise("Finished") : GameUtils.FormatSeconds(seconds);
 
     /// <summary>Sets what the play button does after closing the window. Without an action, the button only closes it.</summary>
     public void Setup(Action? onPlay)
@@ -116,7 +116,7 @@ public abstract class ContestWindow : RaceWindow
         base.Refresh();
         mPersonalPrizes?.Refresh();
         mPlayGroup.Active = mButtonClose.Active;
-        mButtonPlay.Caption.Say(onPlay == null ? "Continue" : "Play");
+        mButtonPlay.Caption.Localise(onPlay == null ? "Continue" : "Play");
     }
 
     protected override bool IsRankingAwaited => !IsTimeValid;

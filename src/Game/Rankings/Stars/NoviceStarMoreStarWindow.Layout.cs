@@ -4,7 +4,7 @@ partial class NoviceStarMoreStarWindow
 {
     readonly NoviceStarListWidget mNoviceStarListWidget = new();
     readonly Picture mRanking;
-    readonly Text mTextRate = Heading(size: Huge).Say("MoreStarTitle", Rate), mTextStarNum = Golden(Huge);
+    readonly Text mTextRate = Heading(size: Huge).Localise("MoreStarTitle", Rate), mTextStarNum = Golden(Huge);
     readonly CoinButton mButtonBuy = CoinButton("Buy");
     readonly Link mButtonNo = Link("NoThanks");
 

@@ -6,7 +6,7 @@ public sealed class StarCollectWindow : WindowBase
 {
     const float Distance = 110, Up = 80, Down = 100, SecondsBetweenStars = .2f;
 
-    readonly Space mStars = Sky();
+    readonly Space mStars = Overlay();
 
     public StarCollectWindow() => FillStage(mStars);
 

@@ -12,12 +12,12 @@ sealed class StarsSamples : Samples
     public StarsSamples()
     {
         Window<StarCollectActivityWindow>(before: static () => Begin(Tournament, hours: 20, own: 8));
-        Window<StarCollectActivityWindow>(look: "Prize", before: static () => Begin(Tournament, hours: -1, own: 1));
+        Window<StarCollectActivityWindow>(variant: "Prize", before: static () => Begin(Tournament, hours: -1, own: 1));
         Window<StarCollectActivityWindow>(
             static window => window.ShowLogIn(), "LoggedOut", static () => Begin(Tournament, hours: 20, own: 8));
         Window<StarCollectNoticeWindow>(before: static () => Begin(Tournament, hours: 20, own: null));
         Window<NoviceStarCompetitionWindow>(before: static () => Begin(Novice, hours: 30, own: 3, stars: 14));
-        Window<NoviceStarCompetitionWindow>(look: "Prize", before: static () => Begin(Novice, hours: 30, own: 3, stars: 52));
+        Window<NoviceStarCompetitionWindow>(variant: "Prize", before: static () => Begin(Novice, hours: 30, own: 3, stars: 52));
         Window<NoviceStarMoreStarWindow>(before: static () =>
         {
             GamePlay.mGameStatus.score = GamePlay.mGameStatus.targetScore = 1000;

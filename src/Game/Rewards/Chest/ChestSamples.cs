@@ -5,6 +5,6 @@ sealed class ChestSamples : Samples
     public ChestSamples()
     {
         Window<TreasureChestWindow>();
-        Window<TreasureChestWindow>(static window => window.After(1, window.OnOpenClicked), look: "open");
+        Window<TreasureChestWindow>(static window => window.After(1, window.OnOpenClicked), variant: "open");
     }
 }

@@ -6,7 +6,7 @@ static class FallingChest
     const float SecondsUntilImpact = .2f;
 
     /// <summary>Plays the animation of a chest that drops from above and hits the ground.</summary>
-    public static void FallDown(this Actor chest, Node sky)
+    public static void FallDown(this Actor chest, Node overlay)
     {
         chest.KillTweens();
         chest.Scale = Vector2.One;
@@ -16,8 +16,8 @@ static class FallingChest
         chest.After(SecondsUntilImpact, () =>
         {
             AudioManager.Instance.PlaySound("sound_boxDropDown");
-            ShakeManager.Instance.Shake(ShakeKind.big, ShakeManager.Pause);
-            sky.Burst("chest-lands", new(0, -chest.Height / 2));
+            ShakeManager.Instance.Shake(ShakeKind.big, .1f);
+            overlay.Burst("chest-lands", new(0, -chest.Height / 2));
         });
     }
 }

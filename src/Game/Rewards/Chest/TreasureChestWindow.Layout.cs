@@ -5,12 +5,12 @@ partial class TreasureChestWindow
 {
     readonly TreasureChestElement[] mElementList = Many<TreasureChestElement>(3);
     readonly Actor mPrefab_TreasureBox = new("treasure", width: 460, height: 330);
-    readonly Node mEffectBoxGlow = Air("chest-glow"), mSky = Sky();
+    readonly Node mEffectBoxGlow = Air("chest-glow"), mOverlay = Overlay();
     readonly Button mButtonOpen, mButtonAds, mButtonClaim;
 
     public TreasureChestWindow() => FillFree(
         Row(mElementList),
-        new Node().With(mEffectBoxGlow, mPrefab_TreasureBox, mSky),
+        new Node().With(mEffectBoxGlow, mPrefab_TreasureBox, mOverlay),
         new Node { Wide = true, Height = 120 }.With(
             Buttons(mButtonOpen = Button(Green, "Open", size: Huge)),
             Choice(mButtonAds = Button(Orange, "OnceMore", "ui/video", Large), mButtonClaim = Button(Green, "Claim", size: Large))));
@@ -27,6 +27,6 @@ partial class TreasureChestElement
     public TreasureChestElement()
     {
         (Wide, Width, Depth, mTextName.Lines) = (false, 194, -1, 2);          // drawn in front of the chest
-        Fill(mBG.With(Column(mTextName, mIcon, mTextNum).Gap(Small).Wide().Inside()), mBack, Sky().With(mEffect_KaiPai));
+        Fill(mBG.With(Column(mTextName, mIcon, mTextNum).Gap(Small).Wide().Inside()), mBack, Overlay().With(mEffect_KaiPai));
     }
 }

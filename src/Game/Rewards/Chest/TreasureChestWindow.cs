@@ -42,7 +42,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         (kind, slots, isUsedUp, hadVideo) = (ChestKind.progressPrize, [], false, false);
         HideAll();
-        mPrefab_TreasureBox.FallDown(mSky);
+        mPrefab_TreasureBox.FallDown(mOverlay);
         After(FallTime, () => Pulse(mButtonOpen));
     }
 
@@ -77,7 +77,7 @@ public sealed partial class TreasureChestWindow : WindowBase
         slots = found;
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].SetSlot(slots.ElementAtOrDefault(i));
         yield return Wait.Frame;                             // until the layout has placed the cards
-        mSky.Burst("chest-opens");
+        mOverlay.Burst("chest-opens");
         for (var i = 0; i < slots.Count; i++)
         {
             mElementList[i].FlyFrom(mPrefab_TreasureBox);
@@ -129,7 +129,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         var found = TreasureChestSlot.Roll(kind);
         yield return Wait.Seconds(UntilNextChest);
-        mPrefab_TreasureBox.FallDown(mSky);
+        mPrefab_TreasureBox.FallDown(mOverlay);
         yield return Wait.Seconds(UntilNextOpens);
         yield return Wait.For(Reveal(found));
     }
@@ -163,7 +163,7 @@ public sealed partial class TreasureChestElement : Element
         if (slot == null) return;
         var item = slot.Content.ToItems()[0];
         mBG.Image = item.Kind == PrizeKind.gold ? "chest/card-gold" : "chest/card";
-        mTextName.Say(slot.Name);
+        mTextName.Localise(slot.Name);
         mIcon.Image = item.IconName;
         mTextNum.Show(item.CountText);
     }

@@ -32,7 +32,8 @@ public sealed partial class FreeCoinsPointerWindow : WindowBase
     protected override void OnShown()
     {
         AdjustEventTable.TrackEvent("2_gamefinished_videogift_imp");
-        mTextTitle.Say(GamePlay.mGameStatus.movesOfferDeclined ? "FreeCoins" : "Congratulations2");      // no congratulations before a loss
+        // no congratulations before a loss
+        mTextTitle.Localise(GamePlay.mGameStatus.movesOfferDeclined ? "FreeCoins" : "Congratulations2");
         (mPointer.Turn, targetAngle) = (0, -MaxAngle);
         (mButtonNo.IsVisible, mAc_ESC) = (false, static () => { });
         After(SecondsUntilNoThanks, () => (mButtonNo.IsVisible, mAc_ESC) = (true, OnClose));

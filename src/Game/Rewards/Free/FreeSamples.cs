@@ -5,7 +5,7 @@ sealed class FreeSamples : Samples
     public FreeSamples()
     {
         Window<FreeRewardWindow>(before: static () => HadToday(1));
-        Window<FreeRewardWindow>(look: "waits", before: static () => HadToday(2));
+        Window<FreeRewardWindow>(variant: "waits", before: static () => HadToday(2));
         Window<FreeCoinsPointerWindow>();
         Window<GiftBox_Lv_Window>();
         Window<GiftBoxInGameToCoinWindow>();

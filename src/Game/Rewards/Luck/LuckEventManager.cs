@@ -29,7 +29,7 @@ public abstract class LuckEventManager(string keys, EventDate date)
     }
 
     /// <summary>Called each time the event's window is shown.</summary>
-    public void CountShowing() => popCount.Value++;
+    public void AddShowing() => popCount.Value++;
 
     public abstract IReadOnlyList<LuckyPrize> Prizes { get; }
     public abstract VideoPlacement Placement { get; }

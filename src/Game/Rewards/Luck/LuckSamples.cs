@@ -7,7 +7,7 @@ sealed class LuckSamples : Samples
     public LuckSamples()
     {
         Window<TurnTableWindow>();
-        Window<TurnTableWindow>(look: "Later", before: static () =>
+        Window<TurnTableWindow>(variant: "Later", before: static () =>
         {
             for (var videos = 0; videos < 3; videos++) AdsPlayManager.Instance.CountPlayed(VideoPlacement.turn_table);
             TurnTableManager.Instance.DrawForVideo();
@@ -24,7 +24,7 @@ sealed class LuckSamples : Samples
         Window<LuckDrawDetailWindow>();
         Window<LuckDrawNoticeWindow>();
         Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.8, .35));
-        Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.59), look: "full");
+        Window<LuckTreasureBoxWindow>(before: static () => DrawLuck(.59), variant: "full");
     }
 
     /// <summary>Draws a prize for each random value. The values .8, .35 and .59 give 500, 200 and 1000 lucky points.</summary>

@@ -89,6 +89,6 @@ public sealed class LuckTreasureBoxManager() : LuckEventManager("zvq_Key*_LuckTr
 
     void ILevelEntrySource.OnTapped()
     {
-        if (!EventGate.Refuses()) PanelHelper.ShowPanel<LuckTreasureBoxWindow>();
+        if (!EventGate.TellIfLocked()) PanelHelper.ShowPanel<LuckTreasureBoxWindow>();
     }
 }

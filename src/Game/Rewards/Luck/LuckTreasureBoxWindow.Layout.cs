@@ -13,7 +13,7 @@ partial class LuckTreasureBoxWindow
     readonly Pill mGold = GoldPill.New();
     readonly Node mButtons;
     readonly Node mBigPrize_Active = new Node { Wide = true, Tall = true, Floats = true }.With(
-        Sky().With(new Effect("twinkle")),
+        Overlay().With(new Effect("twinkle")),
         new Picture("ui/ribbon-green") { Width = 230 }.With(Label(Green, "Claim", Large)).At(Bottom, over: 0));
 
     public LuckTreasureBoxWindow() : base("TreasureChestDraw")

@@ -33,7 +33,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, IHidesCoins
 
     protected override void OnShown()
     {
-        Manager.CountShowing();
+        Manager.AddShowing();
         video.Offer(mButtonAds, Manager.CanWatchAd());
         Refresh();
     }
@@ -113,10 +113,10 @@ public sealed partial class LuckTreasureBoxElement : Element
 
     public void Celebrate()
     {
-        var sky = Sky();
-        Add(sky);
-        sky.Burst("luck");
-        sky.Destroy(after: 2);
+        var overlay = Overlay();
+        Add(overlay);
+        overlay.Burst("luck");
+        overlay.Destroy(after: 2);
         Depth = -1;                                          // drawn over the neighbouring prizes
         new Sequence(this)
             .Append(ScaleTo(1.3f, .15f).Ease(Ease.OutSine))

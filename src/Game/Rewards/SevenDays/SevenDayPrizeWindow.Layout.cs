@@ -27,7 +27,7 @@ partial class SevenDayPrizeElement
     readonly Actor mGift = new("gift-1", GiftSize, GiftSize);
     readonly Text mText_Day;
     readonly Flow mPrizes = Row();
-    readonly Space mLight = Sky();
+    readonly Space mLight = Overlay();
 
     /// <summary>The prize of the last day is larger, and takes a row of its own.</summary>
     bool IsLast => day == 6;

@@ -83,7 +83,7 @@ public sealed partial class SevenDayPrizeElement : Element
         (mCover.Active, mGift.Active, mTick.Active) = (daysAhead > 0, daysAhead == 0, status > 0);
         mPrizes.IsVisible = daysAhead < 0 || IsLast && daysAhead > 0;
         (mPrizes.Alpha, mLight.Active) = (daysAhead < 0 ? .6f : 1, daysAhead == 0);
-        mText_Day.Say($"SevenDayPrize_Day_{day}");
+        mText_Day.Localise($"SevenDayPrize_Day_{day}");
     }
 
     /// <summary>Plays the opening of today's gift.</summary>
@@ -104,7 +104,7 @@ public sealed partial class SevenDayPrizeElement : Element
         if (!IsLast) mGift.FadeTo(0, .3f).Delay(.25f);       // on the last day, the gift stays beside its prizes
         yield return Wait.Seconds(UntilToday);
 
-        mText_Day.Say("SevenDayPrize_Today");
+        mText_Day.Localise("SevenDayPrize_Today");
         mText_Day.ShakeScale(.3f, .2f);
     }
 }

@@ -5,7 +5,7 @@ sealed class SevenDaysSamples : Samples
     public SevenDaysSamples()
     {
         Window<SevenDayPrizeWindow>(before: static () => Claimed("1,2"));
-        Window<SevenDayPrizeWindow>(look: "last", before: static () => Claimed("1,1,2,1,1,1"));
+        Window<SevenDayPrizeWindow>(variant: "last", before: static () => Claimed("1,1,2,1,1,1"));
         Window<SevenDayPrizeWindow>(static window => window.OfferDouble(), "double", static () => Claimed("1,1,2,1,1,1"));
     }
 

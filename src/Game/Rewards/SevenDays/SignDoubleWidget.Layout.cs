@@ -27,7 +27,7 @@ partial class SignDoubleElement
 {
     readonly Picture mIcon;
     readonly Text mTextNum;
-    readonly Node mLight = Sky();
+    readonly Node mLight = Overlay();
 
     public SignDoubleElement(float width)
     {

@@ -26,14 +26,14 @@ public sealed partial class MonthSignWindow : WindowBase, IPurchaseWindow
         Refresh();
         Every(1, () =>
         {
-            mTextCountDown.Say("EndIn", $"{(Math.Max(0, Manager.GetRemainingSeconds()) + SecondsPerDay - 1) / SecondsPerDay}d");
+            mTextCountDown.Localise("EndIn", $"{(Math.Max(0, Manager.GetRemainingSeconds()) + SecondsPerDay - 1) / SecondsPerDay}d");
             foreach (var day in mDays) day.Tick();
         });
     }
 
     protected override void Refresh()
     {
-        mText_BeforeBuy.Say(Manager.HasBought ? "MonthSignAfterBuy" : "MonthSignBeforeBuy");
+        mText_BeforeBuy.Localise(Manager.HasBought ? "MonthSignAfterBuy" : "MonthSignBeforeBuy");
         mButtonBuy.Active = !Manager.HasBought;
         mButtonBuy.ShowPrice(Products.GiftBag);
         foreach (var day in mDays) day.Refresh();
@@ -69,7 +69,7 @@ public sealed partial class MonthSignDayElement : Element
     {
         var isToday = day == Manager.SignProgress - 1;
         mPlate.Image = isToday ? "luck/slot-lit" : "ui/plate-cream";
-        mTextDay.Say(isToday ? "Today" : $"MonthSignDayText_{day + 1}");
+        mTextDay.Localise(isToday ? "Today" : $"MonthSignDayText_{day + 1}");
         Free.Refresh();
         Paid.Refresh();
         Tick();

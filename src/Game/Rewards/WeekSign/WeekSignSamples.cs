@@ -5,7 +5,7 @@ sealed class WeekSignSamples : Samples
     public WeekSignSamples()
     {
         Window<MonthSignWindow>(before: static () => Signed(3));
-        Window<MonthSignWindow>(look: "bought", before: static () =>
+        Window<MonthSignWindow>(variant: "bought", before: static () =>
         {
             Signed(4);
             RunningGame.Current.Store.Set("zvq_KeyHasBuy_WeekSignManager", true);

@@ -12,7 +12,7 @@ public sealed class LuckDrawNoticeManager()
 public sealed class LuckDrawNoticeWindow() : NoticeWindow(
     "Jackpot", "JackpotDesc", Column(Wheel(), Label(Violet, "BiggestPrize", Large)), LuckDrawManager.Instance.Days, Paragraph("50LvUnlock"))
 {
-    protected override void OnShown() => RunningGame.Get<LuckDrawNoticeManager>().CountShowing();
+    protected override void OnShown() => RunningGame.Get<LuckDrawNoticeManager>().AddShowing();
 
     static Node Wheel()
     {

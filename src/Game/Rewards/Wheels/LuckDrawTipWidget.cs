@@ -25,12 +25,12 @@ public sealed class LuckDrawTipWidget : Element
     IEnumerator<Wait> ShowInTurn(IReadOnlyList<string> lines)
     {
         var (current, next) = (mTexts[0], mTexts[1]);
-        current.Say(lines[0]);
+        current.Localise(lines[0]);
         next.Alpha = 0;
         for (var line = 1; lines.Count > 1; line = (line + 1) % lines.Count)
         {
             yield return Wait.Seconds(SecondsPerLine);
-            next.Say(lines[line]);
+            next.Localise(lines[line]);
             Move(current, from: 0, to: Distance, alpha: 0);
             Move(next, from: -Distance, to: 0, alpha: 1);
             (current, next) = (next, current);

@@ -29,7 +29,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHides
 
     protected override void OnShown()
     {
-        Manager.CountShowing();
+        Manager.AddShowing();
         video.Offer(mButtonAds, Manager.CanWatchAd());
         mButtonGold.Active = !mButtonAds.Active;
         ShowJackpot(Manager.Jackpot);
@@ -42,7 +42,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHides
         mTextGoldNum.Show((int)coins);
     }
 
-    void RefreshTicketText() => mTextTicketNum.Caption.Say("Left", Manager.GetTicketNum());
+    void RefreshTicketText() => mTextTicketNum.Caption.Localise("Left", Manager.GetTicketNum());
 
     protected override void Refresh()
     {

@@ -24,7 +24,7 @@ public sealed class Wheel : Node
     readonly Picture light;
     readonly TurnTableLight lamps = new();
     readonly WheelPointer pointer = new() { Position = new(0, ToPointer) };
-    readonly Space sky = Sky();
+    readonly Space overlay = Overlay();
 
     /// <summary>Current angle of the disc, in degrees clockwise.</summary>
     double angle;
@@ -58,7 +58,7 @@ public sealed class Wheel : Node
             lamps,
             Picture("luck/hub", Huge).At(Middle, over: 0),
             pointer,
-            sky);
+            overlay);
         SetAngle(AngleOf(0));                                // the best prize is below the pointer at first
     }
 
@@ -75,7 +75,7 @@ public sealed class Wheel : Node
     public void ShowGreat(int place, string picture, string say)
     {
         mIconList[place].Image = picture;
-        mTextNumList[place].Say(say).Width = 2.2f * TextWidth / places;
+        mTextNumList[place].Localise(say).Width = 2.2f * TextWidth / places;
         mTextNumList[place].ToBack();
     }
 
@@ -123,9 +123,9 @@ public sealed class Wheel : Node
         var prize = prizes[place];
         AudioManager.Instance.PlaySound("sound_wheel_stop");
         lamps.FlashUp(seconds);
-        sky.Burst("luck", new(0, ToPrizes));
-        if (place == 0) sky.Burst("confetti", new(0, Side), seconds: 6);
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        overlay.Burst("luck", new(0, ToPrizes));
+        if (place == 0) overlay.Burst("confetti", new(0, Side), seconds: 6);
+        ShakeManager.Instance.Shake();
         var blinks = new Sequence(light);
         for (var i = 0; i < 3; i++) blinks.Append(light.FadeTo(1, blink / 2)).Append(light.FadeTo(.4f, blink));
         blinks.Append(light.FadeTo(1, blink)).Pause(seconds).Append(light.FadeTo(0, blink));

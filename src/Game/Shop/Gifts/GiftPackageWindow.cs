@@ -13,7 +13,7 @@ public sealed class GiftPackageWindow() : PackWindow("Beginner'sBundle", Violet,
     {
         base.Show(product);
         var look = PackLook.Of(product);
-        mTextTitle.Say(look.Name);
+        mTextTitle.Localise(look.Name);
         (mHero.Paint, mHero.Hero.Image) = (look.Paint, look.Picture);
     }
 

@@ -9,14 +9,14 @@ sealed class HolidaySamples : Samples
     public HolidaySamples()
     {
         Window<FatherDayPackWindow>();
-        Window<FatherDayPackWindow>(look: "second", before: Pay);
+        Window<FatherDayPackWindow>(variant: "second", before: Pay);
         Window<MotherDayPackWindow>(before: Fill<MotherDayPackManager>);
-        Window<MotherDayPackWindow>(look: "empty");
+        Window<MotherDayPackWindow>(variant: "empty");
         Window<SummerDayPackWindow>(before: Fill<SummerDayPackManager>);
         Window<IndependencePackWindow>(before: Fill<SummerDayPackManager>);
         Window<ThanksgivingPackWindow>(before: Fill<ThanksgivingPackManager>);
         Window<HallowPackWindow>(before: Fill<HalloweenPackManager>);
-        Window<HallowPackWindow>(look: "second", before: static () =>
+        Window<HallowPackWindow>(variant: "second", before: static () =>
         {
             Pay();
             Fill<HalloweenPackManager>();

@@ -13,9 +13,9 @@ public sealed partial class RemoveAdsWindow : OfferWindow
 
     protected override void Show(ShopProductInfo product)
     {
-        mTextDesc_1.Say("RemoveAdsDesc_1", product.goods.gold);
+        mTextDesc_1.Localise("RemoveAdsDesc_1", product.goods.gold);
         mTextGoldNum.Show($"+{product.goods.gold}");
         if (IapProductCatalog.Instance.GetPriceText(Products.RemoveAds) is { Length: > 0 } price)
-            mButtonBuy.Caption.Show($"{RunningGame.Current.Assets.Words.Say("RemoveADS")} {price}");
+            mButtonBuy.Caption.Show($"{RunningGame.Current.Assets.Words.Localise("RemoveADS")} {price}");
     }
 }

@@ -50,7 +50,7 @@ public abstract partial class PackRow : ShopRow
     {
         mCard.Image = $"shop/{(product.mark == ShopMark.none ? "card" : "best")}-{look.Paint.Name}";
         mHero.Image = look.Picture;
-        mTextName.Say(look.Name);
+        mTextName.Localise(look.Name);
         mTextGold.Show(product.goods.gold);
         mGoods.Show(product);
     }

@@ -19,13 +19,13 @@ public sealed class PiggyBankCollectObject : Node
             done?.Invoke();
             return;
         }
-        var (sky, coins) = (Sky(), new PiggyBankCollectObject());
-        home.Add(sky.With(coins));
+        var (overlay, coins) = (Overlay(), new PiggyBankCollectObject());
+        home.Add(overlay.With(coins));
         RunningGame.Current.Screen.Layout();
         coins.Position = coins.PositionAt(position);
         coins.FlyToPiggyBank(() =>
         {
-            sky.Destroy();
+            overlay.Destroy();
             done?.Invoke();
         });
     }

@@ -20,14 +20,14 @@ public sealed class PiggyBankGoldWidget : Element
         var unlockLevel = MiscConfigManager.GetPiggyBankUnlockLevel();
         var isLocked = PlayerFacts.CurrentLevelIndex <= unlockLevel;         // the first coins come with the win of the unlock level
         (mTextGoldNum.Active, mTextDesc.Active) = (!isLocked && Bank.IsValid, isLocked || !Bank.IsValid);
-        if (isLocked) mTextDesc.Say("UnlockOn45Level", unlockLevel + 1); else mTextDesc.Say("UnOpen");
+        if (isLocked) mTextDesc.Localise("UnlockOn45Level", unlockLevel + 1); else mTextDesc.Localise("UnOpen");
         mImagePig.Image = Bank.Picture;
     }
 
     protected override void OnUpdate()
     {
         if (shown < Bank.Progress) shown++;
-        if (shown < Bank.Level.FullAmount) mTextGoldNum.Show(shown); else mTextGoldNum.Say("IsFull");
+        if (shown < Bank.Level.FullAmount) mTextGoldNum.Show(shown); else mTextGoldNum.Localise("IsFull");
     }
 
     protected override void OnHidden() => Bank.MarkProgressShown();

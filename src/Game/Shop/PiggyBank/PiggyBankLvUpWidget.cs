@@ -49,6 +49,6 @@ public sealed class PiggyBankLvUpElement : Element
     {
         card.Image = isCurrent ? "ui/plate-gold" : "ui/plate-cream";
         (mTextName.Active, mFree.Active) = (!level.IsFree, level.IsFree);
-        if (level.IsLevelUp) mTextName.Say("LvUp"); else mTextName.Show(level.Name);
+        if (level.IsLevelUp) mTextName.Localise("LvUp"); else mTextName.Show(level.Name);
     }
 }

@@ -38,9 +38,9 @@ public sealed partial class PiggyBankWindow : WindowBase
         mStage.Hero.Image = Bank.Picture;
         mTextCurGold.Show(Bank.Progress);
         mProgress.Show(Bank.Progress, level.CanBuyAmount, level.FullAmount);
-        mTextDesc.Say("PiggyBankTitleDesc_1", level.CanBuyAmount);
+        mTextDesc.Localise("PiggyBankTitleDesc_1", level.CanBuyAmount);
         (mButtonBuy.Active, mButtonContinue.Active) = (Bank.CanBuy, !Bank.CanBuy);
-        if (level.IsFree || Thief.HasReachedEnd) mButtonBuy.Caption.Say("Free");
+        if (level.IsFree || Thief.HasReachedEnd) mButtonBuy.Caption.Localise("Free");
         else mButtonBuy.ShowPrice(Products.PiggyBank);
     }
 

@@ -64,7 +64,7 @@ static class PriceTag
     public static void ShowPrice(this TextButton button, int product)
     {
         var price = IapProductCatalog.Instance.GetPriceText(product);
-        if (price != "") button.Caption.Show(price); else button.Caption.Say("Buy");
+        if (price != "") button.Caption.Show(price); else button.Caption.Localise("Buy");
         button.IsMain = false;                               // the Enter key must not start a purchase
     }
 }

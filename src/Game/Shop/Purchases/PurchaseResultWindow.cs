@@ -14,19 +14,19 @@ public sealed class PurchaseResultWindow : TipWindow
     {
         switch (result)
         {
-            case PurchaseResult.success: Say("PurchaseSuccess", "PurchaseSuccessDesc"); break;
-            case PurchaseResult.cancel: Say("PurchaseFail", "PurchaseFailDesc"); break;
-            case PurchaseResult.no_connection or PurchaseResult.error: Say("NoConnection", "NoConnectionDesc"); break;
+            case PurchaseResult.success: ShowTexts("PurchaseSuccess", "PurchaseSuccessDesc"); break;
+            case PurchaseResult.cancel: ShowTexts("PurchaseFail", "PurchaseFailDesc"); break;
+            case PurchaseResult.no_connection or PurchaseResult.error: ShowTexts("NoConnection", "NoConnectionDesc"); break;
         }
         if (result == PurchaseResult.error && message != "") mTextDesc.Show(message);
     }
 
-    public void ShowMonthSignSuccess() => Say("PurchaseSuccess", "BuyMonthSignSuccess");
-    public void ShowTokenSuccess() => Say("PurchaseSuccess", "BuyTokenSuccess");
+    public void ShowMonthSignSuccess() => ShowTexts("PurchaseSuccess", "BuyMonthSignSuccess");
+    public void ShowTokenSuccess() => ShowTexts("PurchaseSuccess", "BuyTokenSuccess");
 
-    void Say(string title, string text)
+    void ShowTexts(string title, string text)
     {
-        mTextTitle.Say(title);
-        mTextDesc.Say(text);
+        mTextTitle.Localise(title);
+        mTextDesc.Localise(text);
     }
 }

@@ -8,7 +8,7 @@ public sealed class TeamMessage_JoinLeave : TeamMessageItem
 
     public TeamMessage_JoinLeave() => Fill(new Picture("ui/pill").With(mTextDesc));
 
-    public override void Refresh() => mTextDesc.Say(
+    public override void Refresh() => mTextDesc.Localise(
         mData.MsgType switch { TeamMsgType.Join => "UserJoinText", TeamMsgType.Leave => "UserLeaveText", _ => "UserKickText" },
         mData.MsgType == TeamMsgType.Kick ? mData.KickMemberNickName : mData.SenderNickName);
 }

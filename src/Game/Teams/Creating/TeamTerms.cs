@@ -36,7 +36,7 @@ public sealed class TeamTerms : Element
 
     void Refresh()
     {
-        mTextType.Value.Say(Status == Open ? "TeamOpen" : "TeamClose");
+        mTextType.Value.Localise(Status == Open ? "TeamOpen" : "TeamClose");
         mTextLevel.Value.Show(MinLevel);
     }
 

@@ -19,7 +19,7 @@ public sealed class TeamMateRow : Element
         (row.IsVisible, mHeading.Active) = (line.Mate != null, line.Mate == null);
         if (line.Mate is not { } mate)
         {
-            mTextHeading.Say(line.Heading);
+            mTextHeading.Localise(line.Heading);
             return;
         }
         var prize = mate.Status == TeamEventStatus.normal ? owner.GetPlacePrize(mate.Place) : null;

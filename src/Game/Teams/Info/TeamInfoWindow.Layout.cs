@@ -22,7 +22,7 @@ partial class TeamInfoWindow
     public TeamInfoWindow() : base("TeamInfo")
     {
         mTextTeamDesc.Lines = 2;
-        FillScene("team/country", null,
+        FillScene("team/landscape", null,
             mTopGroup = Column(
                 Plate(Cream, mTeamIcon, Column(mTextTeamName, mTextTeamDesc, Row(mButtonEdit, mButtonLeave).In(Left)).Gap(Small).Wide()),
                 Grid(

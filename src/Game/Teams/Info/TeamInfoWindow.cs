@@ -69,7 +69,7 @@ public sealed partial class TeamInfoWindow : WindowBase
         mTextTeamScore_Num.Show(data.score);
         mTextWeeklyHelp_Num.Show(data.weekHelps);
         mTextRequiredLevel_Num.Show(data.minJoinLevel);
-        mTextTeamType_Value.Say(data.status == TeamTerms.Open ? "TeamOpen" : "TeamClose");
+        mTextTeamType_Value.Localise(data.status == TeamTerms.Open ? "TeamOpen" : "TeamClose");
         var isMine = team.IsMyTeam && TeamDataManager.Instance.HasJoined;
         (mTopGroup.Active, mBottomGroup.Active) = (true, !isMine);
         (mButtonLeave.Active, mButtonEdit.Active) = (isMine, isMine && team.PlayerIsLeader);

@@ -30,6 +30,6 @@ public sealed class TeamMemberElement : Element
         mTextName.Show(member.Player.Name, member.HasGoldFrame);
         mSign_Leader.Active = isLeader;
         mTextHelpNum.Show(member.Score);
-        mTextLevelNum.Say("Level", member.Player.CurLevel + 1);
+        mTextLevelNum.Localise("Level", member.Player.CurLevel + 1);
     }
 }

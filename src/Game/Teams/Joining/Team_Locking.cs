@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Teams;
 public sealed class Team_Locking : Element
 {
     readonly Text
-        mTextTitle = Label(Violet, size: Huge).Say("TeamOpenLevelDesc", TeamDataManager.TeamOpenLevel),
+        mTextTitle = Label(Violet, size: Huge).Localise("TeamOpenLevelDesc", TeamDataManager.TeamOpenLevel),
         mTextDesc = Heading("TeamOpenBenifitDesc");
 
     public Team_Locking()

@@ -12,7 +12,7 @@ partial class TeamTreasureWindow
         new("ui/chest-gold", "treasure/open-gold"),
     ];
     readonly Picture mHead;
-    readonly Space mSky = Sky();
+    readonly Space mOverlay = Overlay();
 
     public TeamTreasureWindow() : base("TeamTreasureTittle", TeamTreasureManager.Instance) => FillScene("treasure/sea", null,
         new Node { Wide = true, Height = 150 }.With(
@@ -20,7 +20,7 @@ partial class TeamTreasureWindow
             mButtonDetail.In(TopRight)),
         mHead = new Picture("ui/plate-violet") { Wide = true }.With(Column(
             Row(mTeamIcon, mTextTeamName, Picture("ui/steering-wheel", Normal)).Wide(),
-            new Node { Wide = true, Height = 196 }.With(mImageProgress.In(Bottom)).With(mBoxList)).Gap(Small).Wide()).With(mSky),
+            new Node { Wide = true, Height = 196 }.With(mImageProgress.In(Bottom)).With(mBoxList)).Gap(Small).Wide()).With(mOverlay),
         Well(mScrollRect_Member, mNoTeam).Tall(),
         mBottomGroup);
 }

@@ -71,7 +71,7 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow, IHidesCoins
             var wasReached = box.IsReached;
             box.Show(needs[chest], (float)needs[chest] / needs[^1], (int)progress >= needs[chest], Treasure.HasOpened(chest));
             if (goal == null || wasReached || !box.IsReached) continue;
-            mSky.Celebrate(box, "sound_turn_table_result");
+            mOverlay.Celebrate(box, "sound_turn_table_result");
             box.ShakeScale(.3f, .3f);
         }
     }

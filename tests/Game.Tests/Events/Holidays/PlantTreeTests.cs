@@ -27,7 +27,7 @@ public sealed class PlantTreeTests : IDisposable
     }
 
     static string[] Texts(PlantTreeWindow window) => [.. window.Visible<Text>().Select(static text => text.Value)];
-    string Say(string key) => game.Game.Say(key);
+    string Localise(string key) => game.Game.Localise(key);
     TextButton Button(PlantTreeWindow window) => window.Visible<TextButton>().Single();
 
     void GrowTo(int stage)
@@ -52,7 +52,7 @@ public sealed class PlantTreeTests : IDisposable
         Assert.Equal(1, tree.TreeProgress);
         Wait(.6f);
         Assert.Contains("100", Texts(window));
-        Assert.Contains(Say("WaterTomorrow"), Texts(window));
+        Assert.Contains(Localise("WaterTomorrow"), Texts(window));
 
         window.Active = false;
         MapGame.Win(5);
@@ -65,7 +65,7 @@ public sealed class PlantTreeTests : IDisposable
         Wait(.1f);
         Open();
         Wait(1);
-        Assert.Contains(Say("Win5ToWater"), Texts(window));
+        Assert.Contains(Localise("Win5ToWater"), Texts(window));
     }
 
     /// <summary>The win after midnight counts for the new day, even without a visit to the map in between.</summary>
@@ -120,7 +120,7 @@ public sealed class PlantTreeTests : IDisposable
 
         var (before, window) = (inventory.gold.Value, Open());
         Wait(.5f);
-        Assert.Contains(Say("YouDoIt"), Texts(window));
+        Assert.Contains(Localise("YouDoIt"), Texts(window));
         window.OnEscape();
         var claim = Button(window);
         game.Game.Tap(claim);

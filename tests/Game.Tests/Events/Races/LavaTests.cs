@@ -101,7 +101,7 @@ public sealed class LavaTests
     public void The_window_animates_a_won_level_once()
     {
         using var game = Start("12:00");
-        Lava.TakeGuide();
+        Lava.TryBeginGuide();
         Lava.StartRun();
         MapGame.Win(1);
         var left = Lava.GetRoundListA(0).Count;
@@ -120,7 +120,7 @@ public sealed class LavaTests
     public void After_a_lost_level_the_window_shows_the_fall_and_the_waiting_time_begins()
     {
         using var game = Start("12:00");
-        Lava.TakeGuide();
+        Lava.TryBeginGuide();
         Lava.StartRun();
         MapGame.Win(2);
         PlayerDataManager.Instance.LoseLevel();
@@ -136,7 +136,7 @@ public sealed class LavaTests
     public void A_player_who_reaches_the_end_is_paid_once_even_if_the_window_is_closed_early(float closedAfter)
     {
         using var game = Start("12:00");
-        Lava.TakeGuide();
+        Lava.TryBeginGuide();
         Lava.StartRun();
         MapGame.Win(7);
         Lava.ShownProgress = 6;
@@ -164,7 +164,7 @@ public sealed class LavaTests
             Assert.True(window.Shown);
         }
         Assert.All(window.Visible<LavaStoneElement>(), static stone => Assert.Equal(1, stone.Light));
-        Assert.False(Lava.TakeGuide());
+        Assert.False(Lava.TryBeginGuide());
         window.OnEscape();
         game.Settle();
         Assert.False(window.Shown);

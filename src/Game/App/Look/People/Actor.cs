@@ -12,7 +12,7 @@ public sealed class Actor : Node
     {
         (Width, Height) = (width, height);
         if (onGround) Add(new Picture("actor/shadow") { Width = .8f * width }.At(Bottom, over: 13));
-        Add(Sky().With(Figure = new(figure) { Position = new(0, -height / 2), Scale = new(larger) }));
+        Add(Overlay().With(Figure = new(figure) { Position = new(0, -height / 2), Scale = new(larger) }));
         Figure.Play("idle", loops: true);
     }
 }

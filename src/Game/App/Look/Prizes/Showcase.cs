@@ -11,7 +11,7 @@ public sealed class Showcase : Picture
 
     public Showcase(Paint paint, string hero) : base($"ui/showcase-{paint.Name}")
     {
-        Add(Sky().With(new Effect("twinkle")), Hero = new Picture(hero) { Height = 300 }.At(Bottom, over: -14));
+        Add(Overlay().With(new Effect("twinkle")), Hero = new Picture(hero) { Height = 300 }.At(Bottom, over: -14));
         Hero.Attach(new Hopping());
     }
 }

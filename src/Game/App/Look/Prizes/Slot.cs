@@ -22,7 +22,7 @@ public sealed class Slot : Button
     {
         Put("ui/lock", scale: .75f, hasNote: true);          // the note below shows the level
         (IsLocked, Image) = (true, "ui/slot-grey");
-        note.Caption.Say("FromLevel", untilLevel);
+        note.Caption.Localise("FromLevel", untilLevel);
     }
 
     public void Show(string booster, int owned)

@@ -62,7 +62,7 @@ public abstract class FlightCard : Element
     void Refresh()
     {
         IsVisible = race.IsValid;
-        mTextTitle.Say(race.State is FlightState.Flying or FlightState.Won ? title : "Finished");
+        mTextTitle.Localise(race.State is FlightState.Flying or FlightState.Won ? title : "Finished");
         (mNoJoinGroup.Active, mGetPrizeGroup.Active) = (!race.HasGroup, race.CanClaimPrize);
         mHasJoinGroup.Active = race.HasGroup && !race.CanClaimPrize;
         (mButtonStart.Active, mLoading.Active) = (true, false);
@@ -72,7 +72,7 @@ public abstract class FlightCard : Element
 
     void ShowPrize(int place)
     {
-        mTextRanking.Say(place switch { 0 => "FinishFirstDesc", 1 => "FinishSecondDesc", _ => "FinishThirdDesc" });
+        mTextRanking.Localise(place switch { 0 => "FinishFirstDesc", 1 => "FinishSecondDesc", _ => "FinishThirdDesc" });
         mButtonBox.Image = race.GetPlacePrize(place)!.Chest;
     }
 

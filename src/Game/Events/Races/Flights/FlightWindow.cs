@@ -50,7 +50,7 @@ public abstract class FlightWindow : StandingsWindow
         // the result is shown only when the player's own racer has crossed the finish line
         var isOwnFlying = Array.FindIndex(racers, static racer => racer.IsMe) is >= 0 and var own && !Lanes[own].HasFinished;
         var state = race.State;
-        mTextDesc.Say(Describe(isOwnFlying && state == FlightState.Won ? FlightState.Flying : state), race.Target);
+        mTextDesc.Localise(Describe(isOwnFlying && state == FlightState.Won ? FlightState.Flying : state), race.Target);
         (mButtonDetail.Active, mButtonClaim.Active) = (state == FlightState.Flying, race.CanClaimPrize && !isOwnFlying);
     }
 

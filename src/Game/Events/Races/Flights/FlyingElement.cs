@@ -19,7 +19,7 @@ public abstract class FlyingElement : Element
 
     readonly Medal mRanking = new();
     readonly Button mButtonBox = PictureButton("ui/chest-gold", Large);
-    readonly Space mEffectContent = Sky();
+    readonly Space mEffectContent = Overlay();
 
     readonly bool upwards;
     readonly float pace, nearLine;
@@ -121,7 +121,7 @@ public abstract class FlyingElement : Element
         mPrizeElement.MoveTo(default, PrizeMoveSeconds).Ease(Ease.OutSine);
         mEffectContent.Burst("confetti", on: mPlaneGroup);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
-        ShakeManager.Instance.Shake(ShakeKind.small, ShakeManager.Pause);
+        ShakeManager.Instance.Shake();
     }
 
     void ShowPrize()

@@ -35,7 +35,7 @@ public class PackingTests
     }
 
     [Fact]
-    public void A_background_gets_a_page_of_its_own()
+    public void A_large_picture_gets_a_page_of_its_own()
     {
         var pages = Packing.Pack([new(100, 100), new(1080, 1920), new(50, 50)]).ToArray();
 

@@ -81,7 +81,7 @@ public sealed class SoundBakerTests : SourceTests
         var tone = new Stereo(Renderer.Rate * 2);
         for (var i = 0; i < tone.Length; i++) tone.Left[i] = MathF.Sin(i * 997 * MathF.Tau / Renderer.Rate);
 
-        Assert.Equal(-3.01, Loudness.Whole(tone), .05);
+        Assert.Equal(-3.01, Loudness.Average(tone), .05);
         Assert.Equal(-3.01, Loudness.Loudest(tone), .05);
     }
 
@@ -92,7 +92,7 @@ public sealed class SoundBakerTests : SourceTests
         var odd =
             from file in Directory.GetFiles(Path.Combine(TestGame.AssetFolder, "sounds"), "*.sound").AsParallel()
             let name = Path.GetFileNameWithoutExtension(file)
-            let heard = Listening.Measure(file)
+            let heard = SoundPreview.Measure(file)
             let isMusic = name.StartsWith("music_") || name.EndsWith("_bgm")
             let isShortMusic = isMusic && heard.Seconds < 60
             let isLoudnessWrong = isMusic ? MathF.Abs(heard.Loudness + 19) > .5f : heard.Loudness is > -15 or < -27

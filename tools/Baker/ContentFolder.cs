@@ -2,7 +2,7 @@ namespace Cubegrove.Baker;
 
 static class ContentFolder
 {
-    /// <summary>Returns the path of the content folder, which is searched in the current directory and those above it.</summary>
+    /// <summary>Looks for the content folder in the current directory and those above it, and returns its path.</summary>
     public static string Find()
     {
         for (var folder = new DirectoryInfo("."); folder != null; folder = folder.Parent)

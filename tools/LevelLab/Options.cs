@@ -18,7 +18,7 @@ sealed record Options
         """;
 
     public List<string> Levels { get; } = [];
-    public List<string> Saved { get; } = [];
+    public List<string> EditorFiles { get; } = [];
     public IReadOnlyList<Skill> Players { get; private set; } = Skill.All;
     public int Games { get; set; } = 100;
     public int Threads { get; private set; } = Environment.ProcessorCount;
@@ -40,7 +40,7 @@ sealed record Options
                 case "--again": options.Again = true; break;
                 case "--make": options.Make = options.Set = true; break;
                 case "--set": options.Set = true; break;
-                case var saved when saved.EndsWith(".bytes", StringComparison.Ordinal): options.Saved.Add(saved); break;
+                case var saved when saved.EndsWith(".bytes", StringComparison.Ordinal): options.EditorFiles.Add(saved); break;
                 case var name when char.IsAsciiDigit(name[0]): options.Levels.AddRange(Names(name)); break;
                 default: throw new ArgumentException($"There is no option {option}.");
             }

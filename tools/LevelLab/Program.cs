@@ -9,7 +9,7 @@ List<LevelSource> sources;
 try
 {
     options = Options.Read(args);
-    options.Levels.AddRange(options.Saved.Select(SavedLevel.Import));
+    options.Levels.AddRange(options.EditorFiles.Select(SavedLevel.Import));
     if (options.Make)
         new LevelGenerator(options).Generate([.. options.Levels.Select(static name => int.Parse(name, CultureInfo.InvariantCulture))]);
     sources = LevelSource.Find(options.Levels);
@@ -22,7 +22,7 @@ catch (Exception error) when (error is ArgumentException or FormatException or L
 
 var start = Stopwatch.GetTimestamp();
 var lab = new Lab(options);
-if (options.Set) new Tuning(lab).Set(sources);
+if (options.Set) new Tuning(lab).WriteMovesAndScores(sources);
 var games = lab.Play(sources.Select(static source => source.Level), options.Players);
 var faults = Report.Write(sources, options.Players, games);
 Console.WriteLine($"{games.Values.Sum(static played => played.Count)} games, {Stopwatch.GetElapsedTime(start).TotalSeconds:0} seconds");

@@ -1,6 +1,9 @@
 namespace Cubegrove.LevelLab;
 
-/// <summary>Prints the results as a table, followed by the faults that were found, each with a command that repeats its game.</summary>
+/// <summary>
+/// Prints the results as a table, followed by faults: errors in the game, each with a command that repeats the game in which it occurred,
+/// and levels that seem impossible.
+/// </summary>
 static class Report
 {
     const int MostFaults = 3;

@@ -31,7 +31,7 @@ sealed class Tuning(Lab lab)
     /// fewer: if the levels suddenly became very hard, people would give up.
     /// </summary>
     const int LastVeryEasyLevel = 5, LastBeginnerLevel = 150;
-    /// <summary>Share of games that a beginner should win in the first of these levels, and in the last one.</summary>
+    /// <summary>Share of games that a beginner should win in the first five levels, and in level 150.</summary>
     const float BeginnerWinsFirst = .95f, BeginnerWinsLast = .33f;
     /// <summary>How many more games a beginner should win in the easier version of a level, and how many fewer in a hard level.</summary>
     const float MoreInEasierVersion = .2f, FewerInHardLevel = .12f;
@@ -63,9 +63,9 @@ sealed class Tuning(Lab lab)
     ];
 
     /// <summary>Writes the suggested number of moves and the full score into the files.</summary>
-    public void Set(List<LevelSource> sources)
+    public void WriteMovesAndScores(List<LevelSource> sources)
     {
-        SetMoves(sources);
+        WriteMoves(sources);
         foreach (var source in sources) source.ShortenCountdowns();
         // the games are repeated with the new number of moves, since moves that are left add to the score
         var games = lab.Play(sources.Select(static source => source.Level), [Skill.Normal]);
@@ -74,7 +74,7 @@ sealed class Tuning(Lab lab)
 
     /// <summary>Writes the suggested number of moves into the files.</summary>
     /// <returns>A function that returns the statistics on which the numbers are based.</returns>
-    public Func<LevelSource, Skill, GameStatistics> SetMoves(List<LevelSource> sources)
+    public Func<LevelSource, Skill, GameStatistics> WriteMoves(List<LevelSource> sources)
     {
         var levels = sources.ToDictionary(static source => source, static source => WithTestMoves(source.Level));
         var beginnerLevels = sources.Where(IsForBeginners).Select(source => levels[source]);

@@ -12,7 +12,7 @@ static class ContactSheet
     const int Gap = 12, Small = 64, Caption = 24, MaxWidth = 1800;
     static readonly SKColor[] Backgrounds = [new(0xff2c2a55), new(0xfffff0d8)];
 
-    public static int Look(string word, string file)
+    public static int Save(string word, string file)
     {
         var content = ContentFolder.Find();
         var mistakes = new Mistakes();

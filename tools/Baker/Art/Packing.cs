@@ -10,7 +10,7 @@ static class Packing
     /// </summary>
     const int MaxSharedPage = 2048;
     const int Gap = 4;
-    /// <summary>Width in pixels of the strips for which the end of the used area is noted.</summary>
+    /// <summary>A page is divided into strips of this width in pixels. For each, the end of the used area is stored.</summary>
     const int Step = 4;
 
     public readonly record struct Size(int Width, int Height);

@@ -16,7 +16,7 @@ sealed class Chord
     public Chord(string name)
     {
         var length = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
-        root = Pitch.Key(name[..length] + "3");
+        root = Pitch.MidiNumber(name[..length] + "3");
         tones = Kinds.GetValueOrDefault(name[length..]) ?? throw new FormatException($"'{name}' is not a chord");
     }
 

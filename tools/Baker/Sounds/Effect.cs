@@ -6,7 +6,7 @@ namespace Cubegrove.Baker.Sounds;
 /// </summary>
 static class Effect
 {
-    public static Score Read(Recipe recipe, Band band)
+    public static Score Read(Recipe recipe, Instruments instruments)
     {
         var score = recipe.Head.Read(() =>
         {
@@ -14,12 +14,12 @@ static class Effect
             var reverb = options.Numbers("reverb", 0, .6f);
             var score = new Score
             {
-                Reverb = reverb[0] * 2, RoomSize = reverb[1], Loudness = options.Number("loud", -16), Climb = options.Row("climb"),
+                Reverb = reverb[0] * 2, RoomSize = reverb[1], Loudness = options.Number("loud", -16), Climb = options.WholeNumbers("climb"),
             };
             options.CheckAllKnown();
             return score;
         });
-        foreach (var line in recipe.Lines) band.Play(line, new(0, 1, 1, .12f), score);
+        foreach (var line in recipe.Lines) instruments.AddToScore(line, new(0, 1, 1, .12f), score);
         return score.Notes.Count > 0 ? score : throw recipe.Head.Mistake($"'{recipe.Name}' makes no sound");
     }
 }

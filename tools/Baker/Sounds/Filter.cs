@@ -5,19 +5,19 @@ struct Filter
 {
     float first, second, frequency, g, k, d;
 
-    public float Low(float sample, float frequency, float resonance)
+    public float LowPass(float sample, float frequency, float resonance)
     {
         Run(sample, frequency, resonance, out _, out var low);
         return low;
     }
 
-    public float High(float sample, float frequency, float resonance)
+    public float HighPass(float sample, float frequency, float resonance)
     {
         Run(sample, frequency, resonance, out var band, out var low);
         return sample - k * band - low;
     }
 
-    public float Band(float sample, float frequency, float resonance)
+    public float BandPass(float sample, float frequency, float resonance)
     {
         Run(sample, frequency, resonance, out var band, out _);
         return band * k;

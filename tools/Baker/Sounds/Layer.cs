@@ -12,7 +12,7 @@ sealed record Layer
     public required Wave Wave { get; init; }
     public Glide Pitch { get; private init; } = new(1, 1);
     /// <summary>True if the pitch is a multiple of the played note's frequency.</summary>
-    public bool Follows { get; private init; } = true;
+    public bool FollowsNote { get; private init; } = true;
 
     public float At { get; private init; }
     public float Volume { get; private init; }
@@ -37,17 +37,17 @@ sealed record Layer
     public (float Rate, float Semitones) Vibrato { get; private init; }
     /// <summary>
     /// Frequency modulation by a second sine wave: its frequency as a multiple of the first, its strength, and the time in
-    /// which that fades.
+    /// which the modulation fades.
     /// </summary>
-    public (float Ratio, float Depth, float Decay) Bend { get; private init; }
+    public (float Ratio, float Depth, float Decay) Modulation { get; private init; }
     public Repeat Repeat { get; private init; }
 
     public static Layer Read(Wave wave, string? pitch, Options options)
     {
         var layer = new Layer { Wave = wave };
-        if (pitch != null) layer = layer with { Pitch = Glide.Read(pitch.Replace("*", "")), Follows = pitch.StartsWith('*') };
+        if (pitch != null) layer = layer with { Pitch = Glide.Read(pitch.Replace("*", "")), FollowsNote = pitch.StartsWith('*') };
         var vibrato = options.Numbers("vib", 0, 0);
-        var bend = options.Numbers("fm", 0, 0, .3f);
+        var modulation = options.Numbers("fm", 0, 0, .3f);
         return layer with
         {
             At = options.Number("at", 0), Volume = options.Number("v", .7f), Pan = options.Number("pan", 0),
@@ -56,7 +56,7 @@ sealed record Layer
             LowPass = options.Glide("lp"), HighPass = options.Glide("hp"), BandPass = options.Glide("bp"),
             Resonance = options.Number("q", .7f),
             Drive = options.Number("drive", 0), Damp = options.Number("damp", .5f),
-            Vibrato = (vibrato[0], vibrato[1]), Bend = (bend[0], bend[1], bend[2]), Repeat = Repeat.Read(options),
+            Vibrato = (vibrato[0], vibrato[1]), Modulation = (modulation[0], modulation[1], modulation[2]), Repeat = Repeat.Read(options),
         };
     }
 }

@@ -10,12 +10,12 @@ static class Loudness
     const int Hop = Renderer.Rate / 10;                      // samples per tenth of a second; loudness is measured over four of these
 
     /// <summary>Returns the loudness of the loudest 0.4 seconds, which is used for short sounds.</summary>
-    public static float Loudest(Stereo sound) => Decibels(Moments(sound).Max());
+    public static float Loudest(Stereo sound) => Decibels(PowersOfMoments(sound).Max());
 
     /// <summary>Returns the average loudness without silent passages, which is used for music.</summary>
-    public static float Whole(Stereo sound)
+    public static float Average(Stereo sound)
     {
-        var heard = Moments(sound).Where(power => Decibels(power) > -70).DefaultIfEmpty(0).ToArray();
+        var heard = PowersOfMoments(sound).Where(power => Decibels(power) > -70).DefaultIfEmpty(0).ToArray();
         var gate = Decibels(heard.Average()) - 10;
         return Decibels(heard.Where(power => Decibels(power) >= gate).Average());
     }
@@ -36,20 +36,21 @@ static class Loudness
 
     static float Decibels(double power) => (float)(-.691 + 10 * Math.Log10(power + 1e-12));
 
-    static IEnumerable<double> Moments(Stereo sound)
+    /// <summary>Returns the power of each 0.4 seconds. They overlap: a new one begins every tenth of a second.</summary>
+    static IEnumerable<double> PowersOfMoments(Stereo sound)
     {
         var hops = new double[Math.Max(4, (sound.Length + Hop - 1) / Hop)];
-        Measure(sound.Left, hops);
-        Measure(sound.Right, hops);
+        AddPower(sound.Left, hops);
+        AddPower(sound.Right, hops);
         for (var i = 0; i + 4 <= hops.Length; i++) yield return (hops[i] + hops[i + 1] + hops[i + 2] + hops[i + 3]) / (4 * Hop);
     }
 
-    static void Measure(float[] channel, double[] hops)
+    static void AddPower(float[] channel, double[] hops)
     {
-        HearingFilter head = HearingFilter.Head, bass = HearingFilter.Bass;
+        HearingFilter highShelf = HearingFilter.HighShelf, highPass = HearingFilter.HighPass;
         for (var i = 0; i < channel.Length; i++)
         {
-            var heard = bass.Apply(head.Apply(channel[i]));
+            var heard = highPass.Apply(highShelf.Apply(channel[i]));
             hops[i / Hop] += heard * heard;
         }
     }
@@ -63,7 +64,7 @@ struct HearingFilter(double b0, double b1, double b2, double a1, double a2)
     double first, second;
 
     /// <summary>Boosts high frequencies a little, like the shape of the head.</summary>
-    public static HearingFilter Head
+    public static HearingFilter HighShelf
     {
         get
         {
@@ -81,7 +82,7 @@ struct HearingFilter(double b0, double b1, double b2, double a1, double a2)
     }
 
     /// <summary>Reduces very low frequencies, which are hardly audible.</summary>
-    public static HearingFilter Bass
+    public static HearingFilter HighPass
     {
         get
         {

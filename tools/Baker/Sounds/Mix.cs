@@ -30,7 +30,7 @@ sealed class Stereo(int length)
         return samples;
     }
 
-    public void Cut(int length) => (Left, Right) = (Left[..length], Right[..length]);
+    public void Truncate(int length) => (Left, Right) = (Left[..length], Right[..length]);
 
     /// <summary>Changes each sample of both channels.</summary>
     public void Each(Func<float, int, float> change)
@@ -42,12 +42,12 @@ sealed class Stereo(int length)
 /// <summary>Volumes with which a note is mixed into the left and right channel, directly and for the reverb.</summary>
 readonly struct Gain
 {
-    public readonly float Left, Right, RoomLeft, RoomRight;
+    public readonly float Left, Right, ReverbLeft, ReverbRight;
 
     public Gain(Note note)
     {
         (Left, Right) = Sides(note.Pan, note.Volume);
-        (RoomLeft, RoomRight) = Sides(note.Pan / 2, note.Volume * note.Room);
+        (ReverbLeft, ReverbRight) = Sides(note.Pan / 2, note.Volume * note.ReverbSend);
     }
 
     /// <summary>Distributes the volume so that the note is equally loud at every position.</summary>
@@ -63,13 +63,13 @@ sealed class Mix(int length)
 {
     public int Length => length;
     public Stereo Direct { get; } = new(length);
-    public Stereo Room { get; } = new(length);
+    public Stereo ReverbInput { get; } = new(length);
 
     public void Add(int at, float sample, in Gain gain)
     {
         Direct.Left[at] += sample * gain.Left;
         Direct.Right[at] += sample * gain.Right;
-        Room.Left[at] += sample * gain.RoomLeft;
-        Room.Right[at] += sample * gain.RoomRight;
+        ReverbInput.Left[at] += sample * gain.ReverbLeft;
+        ReverbInput.Right[at] += sample * gain.ReverbRight;
     }
 }

@@ -17,19 +17,19 @@ sealed class Options
         }
     }
 
-    public float Number(string key, float usual) => Numbers(key, usual)[0];
+    public float Number(string key, float defaultValue) => Numbers(key, defaultValue)[0];
 
     /// <summary>Reads up to as many numbers as there are default values; missing ones at the end keep their defaults.</summary>
-    public float[] Numbers(string key, params float[] usual)
+    public float[] Numbers(string key, params float[] defaults)
     {
-        if (Value(key) is not { } value) return usual;
+        if (Value(key) is not { } value) return defaults;
         var given = value.Split(',');
-        if (given.Length > usual.Length) throw new FormatException($"'{key}' takes {usual.Length} numbers at most");
-        return [.. given.Select(word => Number(word)), .. usual[given.Length..]];
+        if (given.Length > defaults.Length) throw new FormatException($"'{key}' takes {defaults.Length} numbers at most");
+        return [.. given.Select(word => Number(word)), .. defaults[given.Length..]];
     }
 
     /// <summary>Reads a list of whole numbers of any length.</summary>
-    public int[] Row(string key) => Value(key)?.Split(',').Select(word => (int)Number(word)).ToArray() ?? [];
+    public int[] WholeNumbers(string key) => Value(key)?.Split(',').Select(word => (int)Number(word)).ToArray() ?? [];
 
     public Glide? Glide(string key) => Value(key) is { } value ? Sounds.Glide.Read(value) : null;
 

@@ -4,7 +4,7 @@ namespace Cubegrove.Baker.Sounds;
 struct Oscillator(Layer layer, uint seed)
 {
     Noise noise = new(seed);
-    float phase, bendPhase;
+    float phase, modulatorPhase;
 
     public float Next(float hertz, float time)
     {
@@ -12,27 +12,27 @@ struct Oscillator(Layer layer, uint seed)
         phase = Wrap(phase + step);
         return layer.Wave switch
         {
-            Wave.Sine => MathF.Sin((phase + Bend(step, time)) * MathF.Tau),
+            Wave.Sine => MathF.Sin((phase + Modulation(step, time)) * MathF.Tau),
             Wave.Tri => 4 * MathF.Abs(phase - .5f) - 1,
-            Wave.Saw => 2 * phase - 1 - Corner(phase, step),
-            Wave.Square => (phase < .5f ? 1 : -1) + Corner(phase, step) - Corner(Wrap(phase + .5f), step),
+            Wave.Saw => 2 * phase - 1 - JumpCorrection(phase, step),
+            Wave.Square => (phase < .5f ? 1 : -1) + JumpCorrection(phase, step) - JumpCorrection(Wrap(phase + .5f), step),
             _ => noise.Next(),
         };
     }
 
-    float Bend(float step, float time)
+    float Modulation(float step, float time)
     {
-        if (layer.Bend.Depth == 0) return 0;
-        bendPhase = Wrap(bendPhase + step * layer.Bend.Ratio);
-        return MathF.Sin(bendPhase * MathF.Tau) * layer.Bend.Depth * MathF.Exp(-3 * time / layer.Bend.Decay) / MathF.Tau;
+        if (layer.Modulation.Depth == 0) return 0;
+        modulatorPhase = Wrap(modulatorPhase + step * layer.Modulation.Ratio);
+        return MathF.Sin(modulatorPhase * MathF.Tau) * layer.Modulation.Depth * MathF.Exp(-3 * time / layer.Modulation.Decay) / MathF.Tau;
     }
 
     static float Wrap(float phase) => phase - MathF.Floor(phase);
 
     /// <summary>
-    /// Smooths the jumps of saw and square waves (PolyBLEP), which would otherwise add wrong frequencies to high notes.
+    /// Returns the correction that smooths a jump of a saw or square wave (PolyBLEP). High notes would otherwise contain wrong frequencies.
     /// </summary>
-    static float Corner(float phase, float step)
+    static float JumpCorrection(float phase, float step)
     {
         if (phase < step)
         {

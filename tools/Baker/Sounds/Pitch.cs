@@ -3,10 +3,10 @@ namespace Cubegrove.Baker.Sounds;
 /// <summary>Converts note names to frequencies: c4 is the middle c; others are f#5 or bb3.</summary>
 static class Pitch
 {
-    public static float Hertz(float key) => 440 * MathF.Pow(2, (key - 69) / 12);
+    public static float Hertz(float midiNumber) => 440 * MathF.Pow(2, (midiNumber - 69) / 12);
 
     /// <summary>Returns the MIDI number of a note; 69 is the a of 440 hertz.</summary>
-    public static int Key(string note)
+    public static int MidiNumber(string note)
     {
         var key = note == "" ? -1 : "c d ef g a b".IndexOf(char.ToLowerInvariant(note[0]));
         if (key < 0) throw new FormatException($"'{note}' is not a note");
@@ -19,7 +19,7 @@ static class Pitch
         return key + 12 * ((int)Options.Number(note[octave..]) + 1);
     }
 
-    public static float Read(string word) => word != "" && char.IsLetter(word[0]) ? Hertz(Key(word)) : Options.Number(word);
+    public static float Read(string word) => word != "" && char.IsLetter(word[0]) ? Hertz(MidiNumber(word)) : Options.Number(word);
 }
 
 /// <summary>A frequency that can change over a note: "c4", "440", "300>900".</summary>

@@ -4,8 +4,8 @@ namespace Cubegrove.Baker.Sounds;
 sealed class PluckedString
 {
     readonly float[] buffer;
-    readonly float damp, fine;
-    int place;
+    readonly float damp, allPassCoefficient;
+    int position;
     float last, allPassIn, allPassOut;
 
     public PluckedString(float hertz, float damp, uint seed)
@@ -15,24 +15,24 @@ sealed class PluckedString
         var period = Renderer.Rate / hertz - damp * .5f;
         buffer = new float[Math.Max(2, (int)(period - .5f))];
         var fraction = period - buffer.Length;
-        fine = (1 - fraction) / (1 + fraction);
+        allPassCoefficient = (1 - fraction) / (1 + fraction);
 
         var noise = new Noise(seed);
-        var soft = 0f;
-        for (var i = 0; i < buffer.Length; i++) buffer[i] = soft += (noise.Next() - soft) * .55f;
+        var smoothed = 0f;
+        for (var i = 0; i < buffer.Length; i++) buffer[i] = smoothed += (noise.Next() - smoothed) * .55f;
         var middle = buffer.Average();
         for (var i = 0; i < buffer.Length; i++) buffer[i] -= middle;
     }
 
     public float Next()
     {
-        var now = buffer[place];
+        var now = buffer[position];
         var damped = now + (last - now) * damp * .5f;
         last = now;
-        allPassOut = fine * damped + allPassIn - fine * allPassOut;
+        allPassOut = allPassCoefficient * damped + allPassIn - allPassCoefficient * allPassOut;
         allPassIn = damped;
-        buffer[place] = allPassOut * .9965f;
-        if (++place == buffer.Length) place = 0;
+        buffer[position] = allPassOut * .9965f;
+        if (++position == buffer.Length) position = 0;
         return now * 1.6f;
     }
 }

@@ -14,15 +14,15 @@ static class Renderer
     {
         var mix = new Mix((score.Loops ? score.LoopSamples : (int)(score.Notes.Max(one => one.Note.At) * Rate)) + Tail);
         uint seed = 1;
-        foreach (var (layer, note) in score.Notes) Voice.Play(layer, note, mix, seed++);
+        foreach (var (layer, note) in score.Notes) Voice.Render(layer, note, mix, seed++);
         if (score.Loops)
         {
             WrapEnd(mix.Direct, score.LoopSamples);
-            WrapEnd(mix.Room, score.LoopSamples);
+            WrapEnd(mix.ReverbInput, score.LoopSamples);
         }
 
         var sound = mix.Direct;
-        if (score.Reverb > 0) Add(Reverb.Of(mix.Room, score.RoomSize, score.Loops), score.Reverb, sound);
+        if (score.Reverb > 0) Add(Reverb.Of(mix.ReverbInput, score.RoomSize, score.Loops), score.Reverb, sound);
         if (!score.Loops) CutSilence(sound);
         return sound;
     }
@@ -35,7 +35,7 @@ static class Renderer
             sound.Left[i - length] += sound.Left[i];
             sound.Right[i - length] += sound.Right[i];
         }
-        sound.Cut(length);
+        sound.Truncate(length);
     }
 
     static void Add(Stereo reverb, float volume, Stereo sound)
@@ -54,7 +54,7 @@ static class Renderer
         var silence = sound.Peak * Silence;
         var end = sound.Length;
         while (end > fade && MathF.Abs(sound.Left[end - 1]) <= silence && MathF.Abs(sound.Right[end - 1]) <= silence) end--;
-        sound.Cut(end);
+        sound.Truncate(end);
         sound.Each((sample, i) => sample * MathF.Min(1, (end - i) / (float)fade));
     }
 }

@@ -1,7 +1,7 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>A note. Length is the time for which it is held; Room is the part that goes to the reverb.</summary>
-readonly record struct Note(float At, float Hertz, float Volume, float Length, float Pan = 0, float Room = 1);
+/// <summary>A note. Length is the time for which it is held; ReverbSend is the share of its volume that goes to the reverb.</summary>
+readonly record struct Note(float At, float Hertz, float Volume, float Length, float Pan = 0, float ReverbSend = 1);
 
 /// <summary>The result of reading a recipe: the notes of all layers, and the settings for the whole sound.</summary>
 sealed class Score
@@ -23,8 +23,8 @@ sealed class Score
         var first = note with { At = note.At + layer.At, Volume = note.Volume * layer.Volume, Pan = note.Pan + layer.Pan };
         foreach (var one in layer.Repeat.Of(first))
         {
-            // a layer with a fixed pitch ignores the played note; its Hertz is the factor by which a repetition changes the pitch
-            Notes.Add((layer, one with { Hertz = layer.Follows ? one.Hertz : one.Hertz / note.Hertz }));
+            // for a layer with a fixed pitch, Hertz is only the factor by which a repetition changes that pitch
+            Notes.Add((layer, one with { Hertz = layer.FollowsNote ? one.Hertz : one.Hertz / note.Hertz }));
         }
     }
 }

@@ -6,21 +6,21 @@ namespace Cubegrove.Baker.Sounds;
 /// </summary>
 sealed class Song
 {
-    sealed record Player(Layer[] Layers, float Volume, float Pan, float Room);
+    sealed record Player(Layer[] Layers, float Volume, float Pan, float ReverbSend);
     sealed record Track(Line Line, string[] Bars);
 
     readonly Recipe recipe;
-    readonly Band band;
+    readonly Instruments instruments;
     readonly Dictionary<string, Player> players = [];
     readonly Dictionary<string, Dictionary<string, Track>> parts = [];
     readonly List<Dictionary<string, Track>> order = [];
     Noise random = new(1);
 
-    public static Score Read(Recipe recipe, Band band) => new Song(recipe, band).Compose();
+    public static Score Read(Recipe recipe, Instruments instruments) => new Song(recipe, instruments).Compose();
 
-    Song(Recipe recipe, Band band)
+    Song(Recipe recipe, Instruments instruments)
     {
-        (this.recipe, this.band) = (recipe, band);
+        (this.recipe, this.instruments) = (recipe, instruments);
         Dictionary<string, Track>? part = null;
         Line? play = null;
         foreach (var line in recipe.Lines)
@@ -48,7 +48,7 @@ sealed class Song
     void AddPlayer(string[] words)
     {
         if (words.Length < 3) throw new FormatException("a player needs at least track, instrument and volume");
-        var layers = band[words[1]] ?? throw new FormatException($"'{words[1]}' is not an instrument");
+        var layers = instruments[words[1]] ?? throw new FormatException($"'{words[1]}' is not an instrument");
         float Number(int place, float usual) => words.Length > place ? Options.Number(words[place]) : usual;
         if (!players.TryAdd(words[0], new(layers, Number(2, 1), Number(3, 0), Number(4, 1))))
             throw new FormatException($"the band has two players '{words[0]}'");
@@ -69,15 +69,15 @@ sealed class Song
         return bars;
     }
 
-    static int Length(Dictionary<string, Track> part) => part.Values.Select(track => track.Bars.Length).DefaultIfEmpty().Max();
+    static int BarCount(Dictionary<string, Track> part) => part.Values.Select(track => track.Bars.Length).DefaultIfEmpty().Max();
 
     Score Compose()
     {
-        var (score, bar, swing) = recipe.Head.Read(() =>
+        var (score, barSeconds, swing) = recipe.Head.Read(() =>
         {
             var options = recipe.Options;
             var reverb = options.Numbers("reverb", .15f, .7f);
-            var bars = order.Sum(Length);
+            var bars = order.Sum(BarCount);
             if (bars == 0) throw new FormatException("nothing is played");
             var seconds = bars * options.Number("beats", 4) * 60 / options.Number("bpm", 100);
             var samples = (int)(seconds * Renderer.Rate);
@@ -90,32 +90,36 @@ sealed class Song
             return (score, samples / (float)Renderer.Rate / bars, swing);
         });
 
-        var at = 0;
+        var firstBar = 0;
         foreach (var part in order)
         {
             var chords = part.GetValueOrDefault("chords");
             foreach (var (name, track) in part)
-                if (name != "chords") track.Line.Do(() => Play(players[name], track, chords, at, Length(part), bar, swing, score));
-            at += Length(part);
+            {
+                if (name == "chords") continue;
+                track.Line.Do(() => AddTrack(players[name], track, chords, firstBar, BarCount(part), barSeconds, swing, score));
+            }
+            firstBar += BarCount(part);
         }
         return score;
     }
 
-    void Play(Player player, Track track, Track? chords, int from, int length, float bar, float swing, Score score)
+    void AddTrack(Player player, Track track, Track? chords, int firstBar, int barCount, float barSeconds, float swing, Score score)
     {
-        for (var b = 0; b < length; b++)
+        for (var bar = 0; bar < barCount; bar++)
         {
-            var signs = SignsOf(track, b);
-            var barChords = chords == null ? null : SignsOf(chords, b).Select(static name => new Chord(name)).ToArray();
-            var step = bar / signs.Length;
+            var signs = SignsOf(track, bar);
+            var barChords = chords == null ? null : SignsOf(chords, bar).Select(static name => new Chord(name)).ToArray();
+            var step = barSeconds / signs.Length;
             for (var i = 0; i < signs.Length; i++)
             {
                 if (signs[i] is "." or "-") continue;
                 var held = 1;
                 while (i + held < signs.Length && signs[i + held] == "-") held++;
-                var late = i % 2 == 1 && signs.Length % 8 == 0 ? step * swing : 0;
+                var swingDelay = i % 2 == 1 && signs.Length % 8 == 0 ? step * swing : 0;
                 var chord = barChords?[i * barChords.Length / signs.Length];
-                Play(player, signs[i], first: i == 0, chord, (from + b) * bar + i * step + late, step * held * .92f, score);
+                var start = (firstBar + bar) * barSeconds + i * step + swingDelay;
+                AddNotes(player, signs[i], first: i == 0, chord, start, step * held * .92f, score);
             }
         }
     }
@@ -124,18 +128,18 @@ sealed class Song
         track.Bars[bar % track.Bars.Length].Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>
-    /// Plays one sign of a track. Small random delays make it sound natural, and the notes of a chord start one after the
+    /// Adds the notes of one sign of a track. Small random delays make it sound natural, and the notes of a chord start one after the
     /// other.
     /// </summary>
-    void Play(Player player, string sign, bool first, Chord? chord, float at, float length, Score score)
+    void AddNotes(Player player, string sign, bool first, Chord? chord, float at, float length, Score score)
     {
         const float strum = .016f, delay = .003f;
-        var force = sign[^1] switch { '!' => 1.2f, '?' => .55f, _ => first ? 1 : .88f };
+        var accent = sign[^1] switch { '!' => 1.2f, '?' => .55f, _ => first ? 1 : .88f };
         var tones = Tones(sign.TrimEnd('!', '?'), chord).ToArray();
         for (var i = 0; i < tones.Length; i++)
         {
             var start = at + i * strum + (1 + random.Next()) * delay;
-            var note = new Note(start, tones[i], player.Volume * force, length, player.Pan, player.Room);
+            var note = new Note(start, tones[i], player.Volume * accent, length, player.Pan, player.ReverbSend);
             foreach (var layer in player.Layers) score.Add(layer, note);
         }
     }

@@ -41,14 +41,15 @@ static class SoundBaker
         mistakes.Try(() =>
         {
             var recipes = Recipe.ReadFolder(folder);
-            var band = new Band(recipes.Where(recipe => recipe.Kind == "inst"));
+            var instruments = new Instruments(recipes.Where(recipe => recipe.Kind == "inst"));
             var names = new HashSet<string>();
             foreach (var recipe in recipes.Where(recipe => recipe.Kind != "inst"))
                 mistakes.Try(() =>
                 {
                     if (!names.Add(recipe.Name)) throw recipe.Head.Mistake($"'{recipe.Name}' is defined twice");
-                    var score = recipe.Kind == "music" ? Song.Read(recipe, band) : Effect.Read(recipe, band);
-                    sounds.Add(new(recipe.Name, score, cache.Path($"{Checksum.Of(Code, recipe.Text, band.TextFor(recipe.Text))}.sound")));
+                    var score = recipe.Kind == "music" ? Song.Read(recipe, instruments) : Effect.Read(recipe, instruments);
+                    var checksum = Checksum.Of(Code, recipe.Text, instruments.TextFor(recipe.Text));
+                    sounds.Add(new(recipe.Name, score, cache.Path($"{checksum}.sound")));
                 });
         });
         return sounds;
@@ -57,7 +58,7 @@ static class SoundBaker
     static void Render(Sound sound)
     {
         var rendered = Renderer.Render(sound.Score);
-        Loudness.Adjust(rendered, sound.Score.Loops ? Loudness.Whole(rendered) : Loudness.Loudest(rendered), sound.Score.Loudness);
+        Loudness.Adjust(rendered, sound.Score.Loops ? Loudness.Average(rendered) : Loudness.Loudest(rendered), sound.Score.Loudness);
         CacheFolder.Write(sound.File, path => SoundFile.Write(path, rendered.ToSamples(out var channels), channels, sound.Score.Loops));
     }
 

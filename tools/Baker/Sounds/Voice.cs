@@ -1,12 +1,12 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>Plays one note of one layer into a mix.</summary>
+/// <summary>Renders one note of one layer and adds it to a mix.</summary>
 static class Voice
 {
     /// <summary>Number of samples over which a note fades out at its end, to avoid a click.</summary>
     const int Fade = 200;
 
-    public static void Play(Layer layer, Note note, Mix mix, uint seed)
+    public static void Render(Layer layer, Note note, Mix mix, uint seed)
     {
         var envelope = new Envelope(layer, note.Length);
         var pitch = layer.Pitch * note.Hertz;
@@ -16,7 +16,7 @@ static class Voice
 
         var oscillator = new Oscillator(layer, seed);
         var plucked = layer.Wave == Wave.Pluck ? new PluckedString(pitch.From, layer.Damp, seed) : null;
-        Filter low = default, high = default, band = default;
+        Filter lowPass = default, highPass = default, bandPass = default;
 
         for (var i = 0; i < count && start + i < mix.Length; i++)
         {
@@ -24,9 +24,9 @@ static class Voice
             var part = i / (float)count;
             var sample = plucked?.Next() ?? oscillator.Next(pitch.At(part) * Vibrato(layer, time), time);
 
-            if (layer.LowPass is { } lowPass) sample = low.Low(sample, lowPass.At(part), layer.Resonance);
-            if (layer.HighPass is { } highPass) sample = high.High(sample, highPass.At(part), layer.Resonance);
-            if (layer.BandPass is { } bandPass) sample = band.Band(sample, bandPass.At(part), layer.Resonance);
+            if (layer.LowPass is { } low) sample = lowPass.LowPass(sample, low.At(part), layer.Resonance);
+            if (layer.HighPass is { } high) sample = highPass.HighPass(sample, high.At(part), layer.Resonance);
+            if (layer.BandPass is { } instruments) sample = bandPass.BandPass(sample, instruments.At(part), layer.Resonance);
             if (layer.Drive > 0) sample = MathF.Tanh(sample * (1 + layer.Drive * 4)) / (1 + layer.Drive);
 
             mix.Add(start + i, sample * envelope.At(time) * MathF.Min(1, (count - i) / (float)Fade), gain);

@@ -1,8 +1,8 @@
 namespace Cubegrove.LevelLab.Making;
 
 /// <summary>
-/// Plans the content of generated levels. Ten levels form a chapter with a common theme: its pieces appear in pairs, and
-/// all of them in the last level. Only pieces that were introduced before are used.
+/// Plans the content of generated levels. Ten levels form a chapter with a common theme. Most of them combine two kinds of pieces from the
+/// theme, the last one three. Only pieces that were introduced before are used.
 /// </summary>
 static class Chapters
 {
@@ -11,10 +11,10 @@ static class Chapters
     const int EasyLevel = 5;
 
     /// <summary>The special features for the eighth level of each chapter, used in turn.</summary>
-    static readonly Surprise[] Surprises =
+    static readonly Feature[] Features =
     [
-        Surprise.RocketBoxes, Surprise.MoreBelow, Surprise.IceBreakers, Surprise.Shower,
-        Surprise.BigRockets, Surprise.MoreBelow, Surprise.Rainbow,
+        Feature.RocketBoxes, Feature.MoreBelow, Feature.IceBreakers, Feature.FallingSpecials,
+        Feature.BigRockets, Feature.MoreBelow, Feature.ColourBalls,
     ];
 
     /// <summary>
@@ -57,10 +57,10 @@ static class Chapters
         var (first, second, third, fourth) = (pieces[0], pieces[1], pieces[2], pieces[3]);
         var pieceToBringDown = LevelPiece.Of(theme.PieceToBringDown);
         var title = $"{theme.Name}, {place + 1} of {Length}";
-        var surprise = Surprises[chapter % Surprises.Length];
-        var isPossible = surprise == Surprise.MoreBelow ? second.CanMoveUp && third.CanMoveUp
-            : surprise.Piece() is not { } piece || LevelPiece.IsKnown(piece, level);
-        if (!isPossible) surprise = Surprise.Shower;
+        var feature = Features[chapter % Features.Length];
+        var isPossible = feature == Feature.MoreBelow ? second.CanMoveUp && third.CanMoveUp
+            : feature.Piece() is not { } piece || LevelPiece.IsKnown(piece, level);
+        if (!isPossible) feature = Feature.FallingSpecials;
         var plan = place switch
         {
             0 => new(title, [first, fourth], HasSpecialPairs: true),
@@ -70,7 +70,7 @@ static class Chapters
             4 => new(title, [second], pieceToBringDown, IsHard: true),
             EasyLevel => new(title, [], IsEasy: true),
             6 => new(title, [third, fourth], pieceToBringDown),
-            7 => new(title, [second, third], Surprise: surprise),
+            7 => new(title, [second, third], Feature: feature),
             8 => new(title, [first, fourth], pieceToBringDown),
             _ => new LevelPlan(title, [first, second, third], IsHard: true),
         };

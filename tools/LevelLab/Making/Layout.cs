@@ -44,7 +44,7 @@ sealed class Layout
     /// Connects two areas that are separated by an empty row: what falls out of the upper one appears at the opposite side
     /// of the lower one.
     /// </summary>
-    public void LinkFloors()
+    public void LinkAreas()
     {
         for (var y = 1; y < Drawing.Height - 1; y++)
         {

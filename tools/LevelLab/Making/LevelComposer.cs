@@ -8,7 +8,7 @@ namespace Cubegrove.LevelLab.Making;
 /// <param name="HasSpecialPairs">True to place pairs of special pieces that can be combined.</param>
 sealed record LevelPlan(
     string Title, LevelPiece[] Pieces, LevelPiece? PieceToBringDown = null, bool IsHard = false, bool IsEasy = false,
-    bool HasCurtains = false, bool HasSpecialPairs = false, Surprise Surprise = Surprise.None)
+    bool HasCurtains = false, bool HasSpecialPairs = false, Feature Feature = Feature.None)
 {
     /// <summary>Pieces for the background of small drawings.</summary>
     public IEnumerable<LevelPiece> BackgroundPieces { get; init; } = [];
@@ -61,7 +61,7 @@ sealed class LevelComposer(Dice dice)
         var eased = easing > 0 ? plan with { IsHard = false } : plan;
         var choice = plan.IsEasy ? Paintings : Suitable([.. FilledDrawing.Find(figures, eased)], easing);
         var filled = ChooseRarest(level, choice, static filled => filled.Drawing);
-        var hasMoreBelow = plan.Surprise == Surprise.MoreBelow;
+        var hasMoreBelow = plan.Feature == Feature.MoreBelow;
         var layout = new Layout(filled.View, hasMoreBelow ? [.. filled.View.Cells] : ChooseBoard(level, filled));
         foreach (var part in filled.Parts) layout.Place(part);
         if (easing <= 1 && FindBackground(level, plan, filled, layout) is { } background)
@@ -77,8 +77,8 @@ sealed class LevelComposer(Dice dice)
         var palette = MixColours(filled);
         if (plan.IsEasy || plan.HasSpecialPairs) PlaceSpecials(layout, filled.Drawing);
         PlaceRockets(layout, [.. filled.Parts.Where(static part => part.Piece.NeedsBlasts).SelectMany(static part => part.Origins)]);
-        var iceBreakers = Surprises.Place(plan.Surprise, layout, palette[0], dice);
-        layout.LinkFloors();
+        var iceBreakers = Features.Place(plan.Feature, layout, palette[0], dice);
+        layout.LinkAreas();
 
         var colours = plan.IsEasy ? CubeColours.Paint(layout, filled.Drawing, dice) : CubeColours.Arrange(layout, palette.Length, dice);
         var board = layout.Write(colours, palette);
@@ -90,7 +90,7 @@ sealed class LevelComposer(Dice dice)
             moves: 15
             score: 3000
             goals: {string.Join(", ", goals)}
-            drops: {string.Join(", ", drops)}{(plan.Surprise == Surprise.Shower ? ", ro 12, bo 6" : "")}
+            drops: {string.Join(", ", drops)}{(plan.Feature == Feature.FallingSpecials ? ", ro 12, bo 6" : "")}
             {(plan.HasCurtains && easing <= 0 ? CurtainLine(filled, layout.Bottom, NameOf(palette[1])) : "")}
             {board}{(hasMoreBelow ? $"\nbelow:\n{string.Join('\n', board.Split('\n')[repeatedRows].Reverse())}" : "")}
 
@@ -206,7 +206,7 @@ sealed class LevelComposer(Dice dice)
                       let isLow = cells.Average(static cell => cell.y) > Drawing.Height / 2
                       from piece in plan.BackgroundPieces
                       where !plan.Pieces.Contains(piece)
-                      where piece.CanMoveUp || isLow && plan.Surprise != Surprise.MoreBelow
+                      where piece.CanMoveUp || isLow && plan.Feature != Feature.MoreBelow
                       where piece.Arrange(cells).Count > 0
                       select (figure, part: new Part(piece, piece.Cell, piece.Arrange(cells)))).ToList();
         return choice.Count > 0 ? ChooseRarest(level, choice, static one => one.figure).part : null;

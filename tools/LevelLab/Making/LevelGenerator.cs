@@ -21,7 +21,8 @@ sealed class LevelGenerator(Options options)
     /// <summary>Number of losses after which players get an easier version of a hard level.</summary>
     const int Losses = 3;
     /// <summary>
-    /// A new level avoids the drawings of this number of levels before and after it, and that of the level that it replaces.
+    /// Number of levels before and after the new ones whose drawings are remembered, so that none is repeated soon.
+    /// Those of replaced levels are remembered, too.
     /// </summary>
     const int Neighbours = 40;
 
@@ -44,7 +45,7 @@ sealed class LevelGenerator(Options options)
         {
             var open = numbers.Where(number => !best.TryGetValue(number, out var one) || one.Flaws > AcceptedFlaws);
             List<LevelSource> drafts = [.. open.Select(number => Draft(number, round, easing[number]))];
-            var games = tuning.SetMoves(drafts);
+            var games = tuning.WriteMoves(drafts);
             foreach (var draft in drafts)
             {
                 var flaws = FlawsOf(draft, games(draft, Skill.Normal), games(draft, Skill.Strong), tuning.MinWonFor(draft));
@@ -65,7 +66,7 @@ sealed class LevelGenerator(Options options)
     }
 
     /// <summary>
-    /// Rates the flaws of a draft: it is won too rarely, good players have no advantage, the board must be shuffled, it
+    /// Rates the flaws of a draft: it is won too rarely, strong players win less often than normal ones, the board must be shuffled, it
     /// needs too few or too many moves, or it has too few pieces.
     /// </summary>
     static float FlawsOf(LevelSource draft, GameStatistics normal, GameStatistics strong, float minWon)

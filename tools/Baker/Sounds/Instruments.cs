@@ -1,22 +1,22 @@
 namespace Cubegrove.Baker.Sounds;
 
 /// <summary>The instruments by name.</summary>
-sealed class Band
+sealed class Instruments
 {
-    readonly Dictionary<string, (Layer[] Layers, string Text)> instruments = [];
+    readonly Dictionary<string, (Layer[] Layers, string Text)> byName = [];
 
-    public Band(IEnumerable<Recipe> recipes)
+    public Instruments(IEnumerable<Recipe> recipes)
     {
         foreach (var recipe in recipes)
-            if (!instruments.TryAdd(recipe.Name, ([.. recipe.Lines.Select(ReadWave)], recipe.Text)))
+            if (!byName.TryAdd(recipe.Name, ([.. recipe.Lines.Select(ReadWave)], recipe.Text)))
                 throw recipe.Head.Mistake($"'{recipe.Name}' is defined twice");
     }
 
-    public Layer[]? this[string name] => instruments.TryGetValue(name, out var instrument) ? instrument.Layers : null;
+    public Layer[]? this[string name] => byName.TryGetValue(name, out var instrument) ? instrument.Layers : null;
 
     /// <summary>Returns the recipes of all instruments that a text mentions.</summary>
     public string TextFor(string recipe) =>
-        string.Join('\n', instruments.Where(instrument => recipe.Contains(instrument.Key)).Select(instrument => instrument.Value.Text));
+        string.Join('\n', byName.Where(instrument => recipe.Contains(instrument.Key)).Select(instrument => instrument.Value.Text));
 
     static Layer ReadWave(Line line) => line.Read(() =>
     {
@@ -32,7 +32,7 @@ sealed class Band
     /// Adds a line of a recipe to the score: a plain wave, or an instrument with a note. Several notes (c5,e5,g5) are
     /// played in turn, each for t seconds.
     /// </summary>
-    public void Play(Line line, Note note, Score score) => line.Do(() =>
+    public void AddToScore(Line line, Note note, Score score) => line.Do(() =>
     {
         var (name, pitch, options) = Split(line);
         if (this[name] is not { } layers) score.Add(ReadWave(line), note);

@@ -1,50 +1,50 @@
 namespace Cubegrove.LevelLab.Making;
 
 /// <summary>A special feature that one level of each chapter has.</summary>
-enum Surprise
+enum Feature
 {
     None,
     /// <summary>Boxes with rockets that fly to pieces that the goals still need.</summary>
     RocketBoxes,
-    /// <summary>Ice-breakers, which retreat from the edges with every hit.</summary>
+    /// <summary>Ice breakers at the edges. Each hit shortens the track of ice behind them by one cell.</summary>
     IceBreakers,
     /// <summary>Rockets and bombs that fall in among the cubes.</summary>
-    Shower,
+    FallingSpecials,
     /// <summary>More rows below the board, which move up. Only pieces that fall can be in them.</summary>
     MoreBelow,
     /// <summary>Big rockets, which collect cubes of a colour and then clear a row.</summary>
     BigRockets,
     /// <summary>A colour ball on each side.</summary>
-    Rainbow,
+    ColourBalls,
 }
 
 /// <summary>Adds the special features to boards.</summary>
-static class Surprises
+static class Features
 {
     const int LengthOfIceBreaker = 3, LengthOfRocket = 2;
 
-    /// <summary>Returns the piece that a feature uses and that players must know before; null if there is none.</summary>
-    public static EItemType? Piece(this Surprise surprise) => surprise switch
+    /// <summary>Returns the feature's piece if players must have met it in an earlier level; otherwise null.</summary>
+    public static EItemType? Piece(this Feature feature) => feature switch
     {
-        Surprise.RocketBoxes => EItemType.rocketBox,
-        Surprise.IceBreakers => EItemType.ice_breaker_up,
-        Surprise.BigRockets => EItemType.big_rocket,
+        Feature.RocketBoxes => EItemType.rocketBox,
+        Feature.IceBreakers => EItemType.ice_breaker_up,
+        Feature.BigRockets => EItemType.big_rocket,
         _ => null,
     };
 
     /// <summary>
-    /// Places the feature's pieces symmetrically on both sides, as far as there is space. Ice-breakers and big rockets start at the edge
-    /// and face the middle.
+    /// Places the feature's pieces symmetrically on both sides, as far as there is space. Ice breakers and big rockets are at the edge. Big
+    /// rockets point to the middle. Ice breakers point outwards, so their track lies towards the middle.
     /// </summary>
-    /// <returns>The number of ice-breakers, which are also a goal.</returns>
-    public static int Place(Surprise surprise, Layout layout, char colour, Dice dice)
+    /// <returns>The number of ice breakers, which are also a goal.</returns>
+    public static int Place(Feature feature, Layout layout, char colour, Dice dice)
     {
-        var (length, maxPairs) = surprise switch
+        var (length, maxPairs) = feature switch
         {
-            Surprise.IceBreakers => (LengthOfIceBreaker, 2),
-            Surprise.BigRockets => (LengthOfRocket, 1),
-            Surprise.RocketBoxes => (1, 2),
-            Surprise.Rainbow => (1, 1),
+            Feature.IceBreakers => (LengthOfIceBreaker, 2),
+            Feature.BigRockets => (LengthOfRocket, 1),
+            Feature.RocketBoxes => (1, 2),
+            Feature.ColourBalls => (1, 1),
             _ => (0, 0),
         };
         var pairs = 0;
@@ -58,18 +58,18 @@ static class Surprises
             var place = places[dice.Below(places.Count)];
             for (var step = 1; step < length; step++) layout.PlacePair(place with { x = place.x + step }, Layout.Covered);
             var other = layout.View.Counterpart(place);
-            switch (surprise)
+            switch (feature)
             {
-                case Surprise.IceBreakers: (layout[place], layout[other]) = ("i<2", "i>2"); break;
-                case Surprise.BigRockets:                    // the position of a big rocket is its left cell
+                case Feature.IceBreakers: (layout[place], layout[other]) = ("i<2", "i>2"); break;
+                case Feature.BigRockets:                     // the position of a big rocket is its left cell
                     layout[place] = $"br>{colour}";
                     layout[other with { x = other.x - 1 }] = $"br<{colour}";
                     layout[other] = Layout.Covered;
                     break;
-                default: layout.PlacePair(place, surprise == Surprise.Rainbow ? "cb*" : "rb"); break;
+                default: layout.PlacePair(place, feature == Feature.ColourBalls ? "cb*" : "rb"); break;
             }
         }
-        return surprise == Surprise.IceBreakers ? 2 * pairs : 0;
+        return feature == Feature.IceBreakers ? 2 * pairs : 0;
     }
 
     static bool HasRoom(Layout layout, GridPoint place, int length) =>

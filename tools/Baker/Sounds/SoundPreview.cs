@@ -6,9 +6,9 @@ namespace Cubegrove.Baker.Sounds;
 /// Saves all sounds whose names contain a word as .wav files, and prints their length, loudness and peak. For sound
 /// designers.
 /// </summary>
-static class Listening
+static class SoundPreview
 {
-    public static int Hear(string word, string folder)
+    public static int Save(string word, string folder)
     {
         var content = ContentFolder.Find();
         var baked = Path.Combine(content, "obj/baked/sounds");
@@ -35,7 +35,7 @@ static class Listening
     {
         var sound = Stereo.Of(SoundFile.Read(file, out var channels), channels);
         var seconds = sound.Length / (float)Renderer.Rate;
-        return (seconds, seconds > 20 ? Loudness.Whole(sound) : Loudness.Loudest(sound), 20 * MathF.Log10(sound.Peak));
+        return (seconds, seconds > 20 ? Loudness.Average(sound) : Loudness.Loudest(sound), 20 * MathF.Log10(sound.Peak));
     }
 
     static void WriteWave(string file, short[] samples, int channels)

@@ -54,7 +54,7 @@ public sealed partial class TestGame : IDisposable
             if (game.IsCovered())
                 throw new InvalidOperationException("The device shows an advert or a dialogue. The game waits until the test closes it.");
             game.Step();
-            game.Drawn();
+            game.OnFrameDrawn();
         }
         if (failures.Count > 0) throw new AggregateException(TakeFailures());
     }

@@ -11,5 +11,5 @@ static class CodeChanges
     public static void UpdateApplication(Type[]? types) => Interlocked.Exchange(ref changes, 1);
 
     /// <summary>True if code has changed since the last call.</summary>
-    public static bool Seen() => Interlocked.Exchange(ref changes, 0) == 1;
+    public static bool HasNew() => Interlocked.Exchange(ref changes, 0) == 1;
 }

@@ -73,7 +73,7 @@ sealed class Voice(SoundEffectInstance instance) : IDisposable
         instance.Stop();
         (this.source, this.sound, IsPlaying) = (source, sound, true);
         instance.IsLooped = sound.Loops;
-        Tune();
+        ApplyVolumeAndPitch();
         instance.Play();
     }
 
@@ -85,10 +85,10 @@ sealed class Voice(SoundEffectInstance instance) : IDisposable
             instance.Stop();                                 // needed after the end, too: it releases the sound card's voice
             IsPlaying = false;
         }
-        else Tune();
+        else ApplyVolumeAndPitch();
     }
 
-    void Tune()
+    void ApplyVolumeAndPitch()
     {
         instance.Volume = source.Muted ? 0 : Math.Clamp(source.Volume, 0, 1);
         instance.Pitch = Math.Clamp(MathF.Log2(source.Pitch * sound.Pitch), -1, 1);

@@ -8,7 +8,7 @@ static class WindowIcon
 {
     const uint RedGreenBlueAlpha = 0x16762004;               // SDL's code for this pixel format
 
-    public static void Show(GameWindow window, Assets assets)
+    public static void Set(GameWindow window, Assets assets)
     {
         if (Read(assets) is not { } picture) return;
         var surface = Sdl.CreateSurface(

@@ -34,7 +34,7 @@ sealed class WindowSize
     public bool IsVisible => (Flags & WindowFlags.Minimised) == 0;
 
     /// <summary>Moves the window to its saved position. Called as soon as it exists.</summary>
-    public void Place()
+    public void RestorePosition()
     {
         Sdl.SetMinimumSize(window.Handle, MinWidth, MinHeight);
         // if nothing is saved, the corner lies on no screen, and the window stays where it is

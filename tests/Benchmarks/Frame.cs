@@ -39,15 +39,15 @@ static class Frame
 
             Table.Head("A frame: 500 pictures and 60 texts under an open window");
             Table.Add("the step", 1000, () => game.Step());
-            Table.Add("creating the list of quads", 1000, () => game.Screen.Show(list));
+            Table.Add("creating the list of quads", 1000, () => game.Screen.FillDrawList(list));
             Table.Add("sending the quads to the driver", 1000, () => painter.Draw(list));
             Table.Add("the whole frame", 1000, () =>
             {
                 game.Step();
-                game.Screen.Show(list);
+                game.Screen.FillDrawList(list);
                 GraphicsDevice.Clear(Color.Black);
                 painter.Draw(list);
-                game.Drawn();
+                game.OnFrameDrawn();
             }, mostMicroseconds: 1000, mostBytes: 0);
             Level.Measure(Table, GraphicsDevice);
         }

@@ -40,9 +40,9 @@ static class Level
         void Frame()
         {
             game.Running.Step();
-            game.Screen.Show(list);
+            game.Screen.FillDrawList(list);
             painter.Draw(list);
-            game.Running.Drawn();
+            game.Running.OnFrameDrawn();
         }
 
         // uses the best time of several rounds for each frame, so that only frames that are always slow count

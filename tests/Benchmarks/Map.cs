@@ -30,7 +30,7 @@ static class Map
         void Frame()
         {
             game.Running.Step();
-            game.Screen.Show(list);
+            game.Screen.FillDrawList(list);
         }
     }
 }

@@ -10,9 +10,9 @@ public sealed class PainterTests : IDisposable
     readonly IDisposable painter;
     readonly Space space = new(pixelSize: 1);
 
-    public PainterTests(TestGraphics darkroom)
+    public PainterTests(TestGraphics graphics)
     {
-        painter = darkroom.AddPainter(game.Running);
+        painter = graphics.AddPainter(game.Running);
         game.Screen.Resize(72, 128);
         game.Screen.Add(space);
     }
@@ -56,7 +56,7 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void Any_number_of_quads_can_be_drawn()
+    public void More_quads_than_fit_into_one_draw_call_are_drawn()
     {
         for (var i = 0; i < 20_000; i++) space.Add(new Sprite("ui/blank") { Tint = Red, Size = new(30), Position = new(-200, 0) });
         space.Add(Plate(Green, 100, 100));
@@ -74,7 +74,7 @@ public sealed class PainterTests : IDisposable
         var before = TakePicture().Bytes;
 
         var assets = game.Running.Assets;
-        var letter = assets.Typesetter.Set("A", FontStyle.Round, "en").Letters[0];
+        var letter = assets.Typesetter.LayOut("A", FontStyle.Round, "en").Letters[0];
         for (var (size, bottom) = (200, assets.Letters.Bottom); assets.Letters.Bottom == bottom; size++) assets.Letters.Get(letter, size);
 
         Assert.Contains(before, value => value != 0);
@@ -111,7 +111,7 @@ public sealed class PainterTests : IDisposable
         var photo = Pixels.Read(Photo.Of(board)!.ToPng())!;
         board.Destroy();
         before.Destroy();
-        var image = made.Add(photo.Cut(5, 5, 10, 10));
+        var image = made.Add(photo.Crop(5, 5, 10, 10));
         space.Add(new Sprite(image) { Size = new(100) });
 
         Assert.Equal((20, 20), (photo.Width, photo.Height));

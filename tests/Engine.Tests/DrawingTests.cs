@@ -12,7 +12,7 @@ public sealed class DrawingTests : IDisposable
     {
         game.Step();
         var list = new DrawList(game.Assets.Letters);
-        game.Screen.Show(list);
+        game.Screen.FillDrawList(list);
         return list.Quads.Length;
     }
 
@@ -32,7 +32,7 @@ public sealed class DrawingTests : IDisposable
         using (game.Enter()) game.Screen.Add(new World(pixelSize: .01f) { Light = around }.Add(new Sprite("ui/blank") { Light = 2.5f }));
         game.Step();
         var list = new DrawList(game.Assets.Letters);
-        game.Screen.Show(list);
+        game.Screen.FillDrawList(list);
 
         Assert.Equal(uint.MaxValue, list.Quads[0].Top);
     }

@@ -48,7 +48,7 @@ public sealed class EffectTests : IDisposable
         int Seen()
         {
             var list = new DrawList(game.Running.Assets.Letters);
-            game.Screen.Show(list);
+            game.Screen.FillDrawList(list);
             return list.Quads.Length;
         }
 
@@ -73,7 +73,7 @@ public sealed class EffectTests : IDisposable
         Vector2 Seen()
         {
             var list = new DrawList(game.Running.Assets.Letters);
-            game.Screen.Show(list);
+            game.Screen.FillDrawList(list);
             return Assert.Single(list.Quads.ToArray()).TopLeft;
         }
         var before = Seen();

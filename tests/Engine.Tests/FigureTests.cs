@@ -20,7 +20,7 @@ public sealed class FigureTests : IDisposable
     float Hat()
     {
         var list = new DrawList(game.Running.Assets.Letters);
-        game.Screen.Show(list);
+        game.Screen.FillDrawList(list);
         return list.Quads[^1].TopLeft.Y;
     }
 
@@ -70,7 +70,7 @@ public sealed class FigureTests : IDisposable
         world.Add(new Figure("nobody"));
         game.Step(10);
 
-        Assert.False(figure.Can("fly"));
+        Assert.False(figure.HasAnimation("fly"));
         Assert.Empty(game.Lines);
     }
 }

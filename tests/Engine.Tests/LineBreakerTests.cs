@@ -14,7 +14,7 @@ public class LineBreakerTests
         using var game = TestGame.Start();
         var lines = new List<TextLine>();
 
-        LineBreaker.Break(game.Running.Assets.Typesetter.Set(text, FontStyle.Plain, language), limit: .1f, lines);
+        LineBreaker.Break(game.Running.Assets.Typesetter.LayOut(text, FontStyle.Plain, language), limit: .1f, lines);
 
         Assert.Equal(expected, string.Join('/', lines.Select(line => text[line.First..line.End])));
     }

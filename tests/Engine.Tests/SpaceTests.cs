@@ -15,7 +15,7 @@ public sealed class SpaceTests : IDisposable
     {
         game.Step();
         var list = new DrawList(game.Running.Assets.Letters);
-        game.Screen.Show(list);
+        game.Screen.FillDrawList(list);
         return [.. list.Quads.ToArray().Select(quad => quad.Top & 0xff)];
     }
 
@@ -60,7 +60,7 @@ public sealed class SpaceTests : IDisposable
     [InlineData(6.5f, false, 1)]
     [InlineData(6.6f, false, 0)]
     [InlineData(6.5f, true, 0)]
-    public void A_rotated_node_is_drawn_while_any_part_of_it_is_visible(float height, bool inList, int seen)
+    public void A_rotated_node_is_drawn_if_a_part_is_visible_but_in_a_list_only_if_its_centre_is(float height, bool inList, int seen)
     {
         var thing = Spot(1);
         (thing.Turn, thing.Position.Y) = (45, height);
@@ -111,7 +111,7 @@ public sealed class SpaceTests : IDisposable
         world.Add(mask, new Node { Through = mask }.Add(Spot(1)), Spot(2));
         game.Step();
         var list = new DrawList(game.Running.Assets.Letters);
-        game.Screen.Show(list);
+        game.Screen.FillDrawList(list);
 
         Assert.Equal([1, 0], list.Quads.ToArray().Select(quad => quad.Mask));
         var opening = Assert.Single(list.Openings).Opening;
@@ -119,16 +119,16 @@ public sealed class SpaceTests : IDisposable
     }
 
     [Fact]
-    public void A_ghost_keeps_showing_a_destroyed_node()
+    public void A_snapshot_keeps_showing_a_destroyed_node()
     {
         var piece = new Node { Position = new(1, 2) }.Add(Spot(1));
         world.Add(piece);
         game.Step();
-        var ghost = new NodeSnapshot(piece);
-        world.Add(ghost);
+        var snapshot = new NodeSnapshot(piece);
+        world.Add(snapshot);
         piece.Destroy();
 
         Assert.Equal([1u], Drawn());
-        Assert.Equal(new Vector2(460, 440), ghost.OnStage);
+        Assert.Equal(new Vector2(460, 440), snapshot.OnStage);
     }
 }

@@ -52,8 +52,8 @@ sealed class BoardSheet(RunningGame game, QuadPainter painter, Options options)
         GamePlay.Instance!.BuildLevel(LevelText.Read(file));
         GamePlay.mGameStatus.runState = GameRunState.none;   // otherwise a level file without moves would be lost at once
         for (var step = 0; step < Steps; step++) game.Step();
-        game.Screen.Show(list);
-        var pixels = painter.Render(list, Width, Height).Cut((Width - Side) / 2, Height - Top - Side, Side, Side);
+        game.Screen.FillDrawList(list);
+        var pixels = painter.Render(list, Width, Height).Crop((Width - Side) / 2, Height - Top - Side, Side, Side);
         using var board = SKImage.FromEncodedData(pixels.ToPng());
         var place = SKRect.Create(x, y + Caption, SideOnSheet, SideOnSheet);
         canvas.DrawImage(board, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

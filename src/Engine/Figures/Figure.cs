@@ -47,7 +47,7 @@ public sealed class Figure : Node
     /// <summary>Name of the animation that was started last, even if it has ended.</summary>
     public string CurrentAnimation { get; private set; } = "";
 
-    public bool Can(string name) => rig.Animations.ContainsKey(name);
+    public bool HasAnimation(string name) => rig.Animations.ContainsKey(name);
 
     /// <summary>Starts an animation at once and clears the queue.</summary>
     public void Play(string name, bool loops = false)
@@ -75,7 +75,7 @@ public sealed class Figure : Node
         if (current != null) (previous, previousTime, current) = (current, TimeIn(current), null);
     }
 
-    /// <summary>Returns the time within the current animation. A loop starts again at its end; any other animation stays there.</summary>
+    /// <summary>Returns the time within the current animation. At its end a loop starts again, and any other animation stops.</summary>
     float TimeIn(Animation animation) => loops ? time % animation.Length : Math.Min(time, animation.Length);
 
     /// <summary>Returns to the initial pose, without any animation.</summary>

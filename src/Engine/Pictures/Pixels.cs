@@ -10,7 +10,7 @@ public sealed record Pixels(int Width, int Height, byte[] Bytes)
     internal SKImageInfo Format => new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
     /// <summary>Copies a part of the image; "left" and "bottom" count from the lower left corner.</summary>
-    public Pixels Cut(int left, int bottom, int width, int height)
+    public Pixels Crop(int left, int bottom, int width, int height)
     {
         var part = new Pixels(width, height);
         for (var row = 0; row < height; row++)

@@ -17,7 +17,9 @@ static class SavedValueConverter
         _ => Convert.ToInt64(value, CultureInfo.InvariantCulture),
     };
 
-    /// <summary>Returns a value of the store as a T, or the default value if it can't be converted.</summary>
+    /// <summary>
+    /// Returns a value of the store as a T. If it can't be converted, returns the default value, or DateTime.MinValue for a date.
+    /// </summary>
     public static T FromStore<T>(object value, T defaultValue)
     {
         if (value is T same) return same;

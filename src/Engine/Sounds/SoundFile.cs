@@ -10,7 +10,10 @@ public static class SoundFile
 {
     public const int Rate = 48000;
     const int Frame = Rate / 50;                             // samples in a packet
-    const int Lead = 3 * Frame, Blend = Rate / 200;          // for loops: samples encoded before the start; samples faded over
+    /// <summary>For loops: number of samples from the end that are also encoded before the beginning.</summary>
+    const int Lead = 3 * Frame;
+    /// <summary>For loops: number of samples over which the end fades into the beginning.</summary>
+    const int Blend = Rate / 200;
 
     /// <summary>
     /// Writes a sound. A loop is encoded with some of its end before it and some of its beginning after it, so that it

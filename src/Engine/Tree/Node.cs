@@ -144,7 +144,7 @@ public partial class Node : Component
         EachPart(static part => part.Create());
     }
 
-    internal override void Leave()
+    internal override void RemoveFromTree()
     {
         End();
         Parent?.children.Remove(this);

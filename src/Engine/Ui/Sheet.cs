@@ -17,9 +17,9 @@ public class Sheet : Node
     protected override void OnShown()
     {
         space = Parent!.Nearest<Space>() ?? throw new InvalidOperationException("A Sheet must be inside a Space.");
-        space.Enters(this);
+        space.AddSheet(this);
         LayOut();
     }
 
-    protected override void OnHidden() => space!.Leaves(this);
+    protected override void OnHidden() => space!.RemoveSheet(this);
 }

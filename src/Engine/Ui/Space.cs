@@ -20,8 +20,8 @@ public class Space : Node
 
     internal override Matrix3x2 Inside => Matrix3x2.CreateTranslation(Box.Size / 2);
 
-    internal void Enters(Sheet sheet) => sheets.Add(sheet);
-    internal void Leaves(Sheet sheet) => sheets.Remove(sheet);
+    internal void AddSheet(Sheet sheet) => sheets.Add(sheet);
+    internal void RemoveSheet(Sheet sheet) => sheets.Remove(sheet);
 
     protected override Vector2 MeasureContent(Vector2 room)
     {

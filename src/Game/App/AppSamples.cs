@@ -8,7 +8,7 @@ sealed class AppSamples : Samples
         foreach (var scene in (SceneId[])[SceneId.level_Main, SceneId.level_GamePlay])
             Scene($"{scene}", level => GameStart.BeginIn(scene, level));
 
-        Window<PartsSheet>(window => window.Dress(Form.Page));
+        Window<PartsSheet>(window => window.BuildAs(Form.Page));
         Window<SimpleInfoTipWindow>(window => window.ShowTip(Text("HasChangeName")));
         InfoTip("", InfoTipButtonMode.one_button, "", "NoInternetPop");
         InfoTip("question", InfoTipButtonMode.two_button, "Exit", "exitText");

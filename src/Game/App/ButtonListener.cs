@@ -31,6 +31,6 @@ public sealed class ButtonListener(bool scaleOnPress) : Behaviour, ITappable
     {
         if (onClick == null) return;
         onClick(Node);
-        RunningGame.Current.Screen.Pointer.TellClicked();
+        RunningGame.Current.Screen.Pointer.RaiseClicked();
     }
 }

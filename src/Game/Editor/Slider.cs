@@ -15,6 +15,7 @@ public sealed class Slider : Picture, ITappable, IDraggable
 
     public override bool ReceivesPointer => true;
 
+    /// <summary>Moves the knob. Raises Changed, even if the value stays the same.</summary>
     public float Value
     {
         set

@@ -14,7 +14,7 @@ sealed class MapDrag(Scroll map) : Behaviour, IDraggable
 
     static MainGroupWindow? Pages => MainGroupWindow.Instance;
 
-    bool IDraggable.OnCaught(Finger finger) => map.OnCaught(finger);
+    bool IDraggable.StopGliding() => map.StopGliding();
 
     void IDraggable.OnDragBegin(Finger finger)
     {

@@ -190,7 +190,7 @@ public sealed class PanelHelperTests : IDisposable
         Button button = new("ui/close") { Floats = true, Wide = true, Tall = true };
         button.Clicked += () => below++;
         game.Screen.Children[0].Add(button);
-        PanelHelper.ShowPanel<Usual>(window => window.Dress(Form.Page));
+        PanelHelper.ShowPanel<Usual>(window => window.BuildAs(Form.Page));
         game.Step(30);
         var closeButton = PanelHelper.GetPanel<Usual>()!.Visible<Button>().Single().BoxIn(game.Screen).Centre;
 

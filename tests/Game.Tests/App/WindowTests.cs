@@ -11,7 +11,7 @@ public sealed class WindowTests : IDisposable
     {
         var list = Parts.Column();
         game.Screen.Add(Parts.Scroll(list));
-        foreach (var name in (string[])["LevelPreviewWindow", "FreeBoosterBeforeWindow"]) Gallery.Windows[name](list).Dress(Form.Card);
+        foreach (var name in (string[])["LevelPreviewWindow", "FreeBoosterBeforeWindow"]) Gallery.Windows[name](list).BuildAs(Form.Card);
         game.Step();
         var taps = 0;
         var button = list.Visible<TextButton>().Last();
@@ -73,7 +73,7 @@ public sealed class WindowTests : IDisposable
             for (var frames = 0; frames < 300; frames++)     // long enough for everything that moves every few seconds
             {
                 game.Step();
-                game.Screen.Show(list);
+                game.Screen.FillDrawList(list);
             }
         }
         Watch();

@@ -230,7 +230,7 @@ public sealed class AnyBoardTests
             {
                 if (step % 40 == 0) game.Tap(step / 40 % 7, step / 80 % 3);
                 else game.Step();
-                if (list != null) game.Screen.Show(list);
+                if (list != null) game.Screen.FillDrawList(list);
                 inFlight.Add(game.Screen.All<BoardOverlay>().Sum(static overlay => overlay.InFlight));
             }
             var nextRandom = Dice.Game.Below(int.MaxValue);

@@ -66,7 +66,7 @@ public sealed class ElementTests : BoardTests
         var list = new DrawList(game.Running.Assets.Letters);
         float LeftEdge()
         {
-            game.Screen.Show(list);
+            game.Screen.FillDrawList(list);
             return list.Quads.ToArray().Where(quad => quad.Source == picture).Min(static quad => quad.TopLeft.X);
         }
         var (place, before) = (neighbour.Position, LeftEdge());

@@ -133,7 +133,7 @@ public sealed class EditorToolsTests : FlowTests
             for (var steps = 0; steps < 200; steps++)
             {
                 game.Step();
-                game.Running.Drawn();
+                game.Running.OnFrameDrawn();
             }
             Assert.True(File.Exists(picture));
         }

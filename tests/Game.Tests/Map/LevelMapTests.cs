@@ -231,7 +231,7 @@ public sealed class LevelMapTests : IDisposable
         {
             scroll.Offset += .1f;
             game.Game.Step();
-            game.Screen.Show(list);
+            game.Screen.FillDrawList(list);
         }
         for (var i = 0; i < 600; i++) Frame();               // until every moving figure has appeared once
 

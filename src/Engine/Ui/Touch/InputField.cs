@@ -4,8 +4,8 @@ using Cubegrove.Engine.Lettering;
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// A text field with one line. A tap sets the caret. Enter or a tap elsewhere ends editing and raises Edited; Escape ends it
-/// without that. The caret and the length limit never split a character that consists of two UTF-16 units.
+/// A text field with one line. A tap sets the caret. Enter or a tap elsewhere ends editing and raises Edited; Escape ends
+/// editing without raising it. The caret and the length limit never split a character that consists of two UTF-16 units.
 /// </summary>
 public class InputField : Picture, ITappable, IDraggable, ITypable
 {

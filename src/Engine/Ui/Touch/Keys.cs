@@ -71,7 +71,8 @@ public sealed class Keys
     public void Type(string text) => received.Enqueue(() => Focus?.OnType(text));
     public void Compose(string text) => received.Enqueue(() => Focus?.OnCompose(text));
 
-    internal void Forget() => received.Clear();
+    /// <summary>Drops the input that the game has not processed yet.</summary>
+    internal void Clear() => received.Clear();
 
     internal void Step()
     {

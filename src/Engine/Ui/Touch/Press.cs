@@ -13,13 +13,13 @@ sealed class Press
     ITappable? tappable;
     bool isDragging;
 
-    public bool BeganOnUi => finger.Pressed != null;
+    public bool BeganOnUi => finger.PressedNode != null;
 
     public Press(Screen screen, Vector2 point)
     {
         this.screen = screen;
         var pressed = screen.NodeAt(point);
-        finger = new() { Start = point, Position = point, Pressed = pressed };
+        finger = new() { Start = point, Position = point, PressedNode = pressed };
         (tappable, draggable) = (pressed?.Nearest<ITappable>(), pressed?.Nearest<IDraggable>());
     }
 
@@ -28,9 +28,9 @@ sealed class Press
         if (severalFingers) return;
         // a press outside of a text field ends its editing
         if (screen.Keys.Focus is InputField { StaysOpen: false } field && field != tappable)
-            Notify(field, (_, _) => screen.Keys.Focus = null);
-        Notify(draggable, (draggable, finger) => tappable = draggable.OnCaught(finger) ? null : tappable);
-        Notify(tappable, static (tappable, finger) => tappable.OnDown(finger));
+            CallIfShown(field, (_, _) => screen.Keys.Focus = null);
+        CallIfShown(draggable, (draggable, _) => tappable = draggable.StopGliding() ? null : tappable);
+        CallIfShown(tappable, static (tappable, finger) => tappable.OnDown(finger));
     }
 
     public void Move(Vector2 point, bool severalFingers)
@@ -38,18 +38,21 @@ sealed class Press
         if (isDragging)
         {
             (finger.Moved, finger.Position) = (point - finger.Position, point);
-            Notify(draggable, static (draggable, finger) => draggable.OnDrag(finger));
+            CallIfShown(draggable, static (draggable, finger) => draggable.OnDrag(finger));
         }
         else if (draggable != null && Vector2.Distance(finger.Start, point) > DragDistance) BeginDrag(point, severalFingers);
     }
 
-    /// <summary>Starts a drag. If the press could also tap another node, such as a button in a list, that is cancelled.</summary>
+    /// <summary>
+    /// Starts a drag. A tap on another node, such as a button in the dragged list, is cancelled. While several fingers are pressed,
+    /// the dragged node isn't told that the drag begins, only how the finger moves.
+    /// </summary>
     void BeginDrag(Vector2 point, bool severalFingers)
     {
         isDragging = true;
         (finger.Start, finger.Position, finger.Moved) = (point, point, default);
         if (NodeOf(tappable) != NodeOf(draggable)) ReleaseTappable();
-        if (!severalFingers) Notify(draggable, static (draggable, finger) => draggable.OnDragBegin(finger));
+        if (!severalFingers) CallIfShown(draggable, static (draggable, finger) => draggable.OnDragBegin(finger));
     }
 
     public void End(Vector2 point, bool severalFingers)
@@ -58,7 +61,7 @@ sealed class Press
         var pressed = tappable;
         ReleaseTappable();                                   // first restores the size of a button, so that a tap on its edge counts
         if (!severalFingers && pressed != null && screen.NodeAt(point)?.Nearest<ITappable>() == pressed)
-            Notify(pressed, static (pressed, finger) => pressed.OnClick(finger));
+            CallIfShown(pressed, static (pressed, finger) => pressed.OnClick(finger));
         EndDrag();
     }
 
@@ -70,21 +73,22 @@ sealed class Press
 
     void EndDrag()
     {
-        if (isDragging) Notify(draggable, static (draggable, finger) => draggable.OnDragEnd(finger));
+        if (isDragging) CallIfShown(draggable, static (draggable, finger) => draggable.OnDragEnd(finger));
     }
 
     void ReleaseTappable()
     {
-        Notify(tappable, static (tappable, finger) => tappable.OnUp(finger));
+        CallIfShown(tappable, static (tappable, finger) => tappable.OnUp(finger));
         tappable = null;
     }
 
     static Node? NodeOf(object? listener) => listener is Behaviour behaviour ? behaviour.Node : listener as Node;
 
-    void Notify<T>(T? listener, Action<T, Finger> notify) where T : class
+    /// <summary>Calls a function for a node or behaviour, unless it is null or hidden. Errors are reported.</summary>
+    void CallIfShown<T>(T? listener, Action<T, Finger> call) where T : class
     {
         if (listener is not Component { Shown: true }) return;
-        try { notify(listener, finger); }
+        try { call(listener, finger); }
         catch (Exception error) { RunningGame.Current.Report($"A touch of {listener.GetType().Name}", error); }
     }
 }

@@ -10,7 +10,7 @@ public sealed class Finger
     /// <summary>Movement since the previous event.</summary>
     public Vector2 Moved { get; internal set; }
     /// <summary>The node that received the press, or null. It need not react to it.</summary>
-    public Node? Pressed { get; internal set; }
+    public Node? PressedNode { get; internal set; }
 }
 
 /// <summary>
@@ -30,10 +30,11 @@ public interface ITappable
 public interface IDraggable
 {
     /// <summary>
-    /// Called on each press. Returns true if the node was still gliding after a drag: then the press only stops it, and is not a
+    /// Called on each press: stops a node that is still gliding after a drag. Returns true if it was gliding; the press then isn't a
     /// tap.
     /// </summary>
-    bool OnCaught(Finger finger) => false;
+    bool StopGliding() => false;
+    /// <summary>Not called if several fingers are pressed when the drag begins.</summary>
     void OnDragBegin(Finger finger) { }
     void OnDrag(Finger finger) { }
     void OnDragEnd(Finger finger) { }

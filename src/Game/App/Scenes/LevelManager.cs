@@ -35,14 +35,14 @@ public sealed class LevelManager
     IEnumerator<Wait> SwitchSceneTask()
     {
         var began = Clock.Now;
-        Scenes.OpenBeside((int)SceneId.level_Loading);
+        Scenes.OpenInFront((int)SceneId.level_Loading);
         AudioManager.Instance.FadeOutMusic(1);
         yield return Wait.Seconds(1);
         Scenes.Close((int)sourceScene);
         yield return Wait.Seconds(.1f);
         NativeSdkBridge.ReleaseBanner();
         ServiceSdkManager.Instance.SetCrashKey("CrashKey_EnterScene", $"{targetScene}");
-        Scenes.OpenBeside((int)targetScene);
+        Scenes.OpenInFront((int)targetScene);
         yield return Wait.Seconds(.1f);
         GC.Collect();                                        // while the loading screen hides the delay
         if (targetScene == SceneId.level_GamePlay) PrewarmGamePlayPools();

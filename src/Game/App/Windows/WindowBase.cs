@@ -32,7 +32,7 @@ public abstract partial class WindowBase : Node
     protected void Fill(params ReadOnlySpan<Node> parts)
     {
         content.Add(parts);
-        Dress(Form.Popup);
+        BuildAs(Form.Popup);
     }
 
     /// <summary>Like <see cref="Fill"/>, but with rays of light behind the content instead of a panel. For special occasions.</summary>
@@ -57,7 +57,7 @@ public abstract partial class WindowBase : Node
     {
         this.landscape = landscape;
         content.Add(parts);
-        Dress(Form.Scene);
+        BuildAs(Form.Scene);
     }
 
     /// <summary>Sets the parts in the header of a page or above a pop-up, such as coins and lives.</summary>

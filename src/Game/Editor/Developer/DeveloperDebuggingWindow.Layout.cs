@@ -39,7 +39,7 @@ partial class DeveloperDebuggingWindow
                 new ToolButton("ui/video", "广告调试", NativeSdkBridge.ShowMediationDebugger),
                 new ToolButton("ui/close", "删除数据", RunningGame.Current.Store.DeleteAll)),
             mTextOrder, mTextTodayPlayTime));
-        Dress(Form.Page);
+        BuildAs(Form.Page);
         Add(mVersionInfoWidget);
     }
 }

@@ -9,13 +9,13 @@ public sealed class EditorPauseWindow : ToolWindow
     public EditorPauseWindow() : base("暂停")
     {
         Fill(Grid(2,
-            Exit("ui/pencil", "编辑器", static () => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Editor)),
-            Exit("ui/tab-chapter", "地图", static () => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main)),
-            Exit("ui/restore", "重玩", QuitConfirmWindow.Ask),
-            Exit("ui/save", "全部截图", static () => PanelHelper.GetPanel<GameWindow>()?.CaptureAllLevelScreenshots())));
+            CloseAnd("ui/pencil", "编辑器", static () => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Editor)),
+            CloseAnd("ui/tab-chapter", "地图", static () => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main)),
+            CloseAnd("ui/restore", "重玩", QuitConfirmWindow.Ask),
+            CloseAnd("ui/save", "全部截图", static () => PanelHelper.GetPanel<GameWindow>()?.CaptureAllLevelScreenshots())));
     }
 
-    ToolButton Exit(string icon, string name, Action act) => new(icon, name, () =>
+    ToolButton CloseAnd(string icon, string name, Action act) => new(icon, name, () =>
     {
         Active = false;
         act();

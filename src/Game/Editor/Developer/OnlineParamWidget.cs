@@ -10,7 +10,7 @@ public sealed class OnlineParamWidget : ToolWindow
     {
         var info = new ToolButton("ui/info", "说明", static () => PanelHelper.ShowPanel<OnlineParamDebugInfoWidget>());
         Fill(Scroll(mElementList), Buttons(info));
-        Dress(Form.Page);
+        BuildAs(Form.Page);
     }
 
     protected override void OnShown()
@@ -22,10 +22,10 @@ public sealed class OnlineParamWidget : ToolWindow
 /// <summary>One configuration table: its remote or packaged text, and the developer's override.</summary>
 public sealed class OnlineParamElement : Node
 {
-    const int LongestTable = 100_000;
+    const int MaxLength = 100_000;
 
     readonly Text mTextKey = Heading(size: Normal);
-    readonly InputField mInputField_ShowOnly = Input("", LongestTable), mInputField_Local = Input("", LongestTable);
+    readonly InputField mInputField_ShowOnly = Input("", MaxLength), mInputField_Local = Input("", MaxLength);
     OnlineParamDebugEntry? entry;
 
     public OnlineParamElement()
@@ -63,7 +63,7 @@ public sealed class OnlineParamDebugInfoWidget : ToolWindow
     public OnlineParamDebugInfoWidget() : base("说明")
     {
         Fill(Scroll(mTextDesc));
-        Dress(Form.Page);
+        BuildAs(Form.Page);
     }
 
     protected override void OnShown() =>

@@ -14,7 +14,7 @@ public sealed class TestUserWidget : ToolWindow
         Fill(
             Named("测试值", mInputField_TestValue), Named("设备", mInputField_DeviceId), Named("用户", mInputField_UserId),
             Grid(2, mButton_SaveData = new("ui/save", "存档", OnSaveDataClick), new ToolButton("ui/plus", "新用户", OnNewUserClick)));
-        Dress(Form.Page);
+        BuildAs(Form.Page);
     }
 
     static Node Named(string name, InputField field) => Row(Text(size: Small).Show(name), field).Wide();

@@ -16,6 +16,6 @@ static class LevelPhotos
     static Pixels CutToPortrait(Pixels picture)
     {
         int width = Math.Min(picture.Width, picture.Height * 9 / 16), height = Math.Min(picture.Height, picture.Width * 16 / 9);
-        return picture.Cut((picture.Width - width) / 2, (picture.Height - height) / 2, width, height);
+        return picture.Crop((picture.Width - width) / 2, (picture.Height - height) / 2, width, height);
     }
 }

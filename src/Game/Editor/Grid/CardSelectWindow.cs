@@ -14,7 +14,7 @@ public sealed class CardSelectWindow : WindowBase
     public CardSelectWindow()
     {
         mAc_ESC = null;
-        mButtonUp = new("ui/plus", "", Dock) { Wide = false, Width = 84 };
+        mButtonUp = new("ui/plus", "", SwitchHeight) { Wide = false, Width = 84 };
         FillStage(mPanel.With(Row(mScrollView, mButtonUp).Wide().Tall()).In(Bottom));
     }
 
@@ -36,7 +36,7 @@ public sealed class CardSelectWindow : WindowBase
     }
 
     /// <summary>Switches between a low and a high palette, and scrolls to the selected brush.</summary>
-    void Dock()
+    void SwitchHeight()
     {
         var height = mPanel.Height > LowHeight ? LowHeight : FullHeight;
         Tween.To(mPanel, .2f, float.Lerp, () => mPanel.Height, current => mPanel.Height = current, height)

@@ -7,7 +7,10 @@ partial class LevelEditorBoard
     public static string NameOf(int levelId, int variant) => new DifficultyReviseRecord(levelId, variant).Name;
     public string FileName => NameOf(Info.levelId, mFailNum);
 
-    /// <summary>Loads a level. Creates a default board if the file does not exist, and keeps the open level if it is invalid.</summary>
+    /// <summary>
+    /// Loads a level. If its file doesn't exist, creates a default board; if the file is invalid, keeps the open level. Returns false in
+    /// both cases.
+    /// </summary>
     public bool LoadLevelFile(int levelId, int variant)
     {
         var name = NameOf(levelId, variant);

@@ -73,7 +73,7 @@ public sealed partial class LevelEditorBoard
         cell.ResetCurtainGoals();
     }
 
-    /// <summary>Called after every change. Clears all cells outside the board and the rows above and below it.</summary>
+    /// <summary>Called after every change. Clears the cells that <see cref="IsInReach"/> excludes.</summary>
     public void Update()
     {
         Bounds.Reset();
@@ -120,7 +120,7 @@ public sealed partial class LevelEditorBoard
             };
     }
 
-    /// <summary>Sets the type of a goal. Returns false and changes nothing if another goal has the same type and colour.</summary>
+    /// <summary>Sets the type of a goal. Returns false and changes nothing if there is already a goal of this type and colour.</summary>
     public static bool SetGoal(List<GoalCountRecord> goals, int slot, EItemType type, EColorType colour)
     {
         if (type != EItemType.none && goals.Exists(goal => goal.itemType == type && goal.color == colour)) return false;

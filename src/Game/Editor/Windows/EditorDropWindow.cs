@@ -14,7 +14,7 @@ public sealed class EditorDropWindow : ToolWindow
     public EditorDropWindow() : base("掉落")
     {
         Fill(mInputField_Num, Scroll(mContent));
-        Dress(Form.Page);
+        BuildAs(Form.Page);
     }
 
     protected override void OnCreated() => mInputField_Num.Edited += static moves => Info.warmUpMoves = moves;

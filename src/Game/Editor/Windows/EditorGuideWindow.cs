@@ -102,7 +102,7 @@ public sealed class EditorGuideText : ToolWindow
     public EditorGuideText() : base("多语言文字")
     {
         Fill(Scroll([.. LanguageSwitchWindow.Names.Zip(mInputFields, Named)]));
-        Dress(Form.Page);
+        BuildAs(Form.Page);
     }
 
     static InputField Field() => new("ui/well", Styles.Body(Normal), Text()) { Limit = LongestText, Pad = new(14, 8) };

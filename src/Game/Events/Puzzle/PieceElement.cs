@@ -63,7 +63,7 @@ public sealed class PieceElement : Sheet, ITappable, IDraggable
 
     // ---- the finger
 
-    bool IDraggable.OnCaught(Finger finger) => InTray && tray.OnCaught(finger);
+    bool IDraggable.StopGliding() => InTray && tray.StopGliding();
 
     void ITappable.OnDown(Finger finger)
     {

@@ -8,7 +8,7 @@ public sealed class ChapterWindow : WindowBase
     public ChapterWindow() : base("Episode")
     {
         Fill(mContent);
-        Dress(Form.Page);
+        BuildAs(Form.Page);
     }
 
     protected override void PopIn() => DropIn();

@@ -10,7 +10,7 @@ sealed class PageDragForwarder : Behaviour, IDraggable
     MainGroupWindow? Home => Node.Nearest<MainGroupWindow>();
     Scroll List => (Scroll)Node;
 
-    bool IDraggable.OnCaught(Finger finger) => List.OnCaught(finger);
+    bool IDraggable.StopGliding() => List.StopGliding();
 
     void IDraggable.OnDragBegin(Finger finger)
     {

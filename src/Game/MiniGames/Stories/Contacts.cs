@@ -37,7 +37,7 @@ static class Contacts
         When<SlidingStick>(StickBlock, Touch.Either, static (stick, _) => stick.SendBack()),
     ];
 
-    /// <summary>Called when one solid has begun to touch another one.</summary>
+    /// <summary>Called twice when two solids begin to touch: once with each of them as "who".</summary>
     public static void Handle(Solid who, Solid what)
     {
         var how = who.IsSensor || what.IsSensor ? Touch.Overlap : Touch.Bump;

@@ -2,7 +2,10 @@ using System.Numerics;
 using nkast.Aether.Physics2D.Dynamics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Kind of solid. Decides what happens to other solids that touch it: see <see cref="Contacts"/>.</summary>
+/// <summary>
+/// Kind of solid. Decides what happens to other solids that touch it: see <see cref="Contacts"/>. SmallGameFail is for dangers, such as
+/// wolves and fire.
+/// </summary>
 public enum SolidLayer { Plain, Ground, Stick, StickBlock, SmallGameDog, SmallGameFail, SmallGameWater }
 
 /// <summary>Adds a node to the physics of the story, with a rectangular or round body that moves and turns with the node.</summary>

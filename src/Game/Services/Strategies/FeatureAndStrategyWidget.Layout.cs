@@ -12,6 +12,6 @@ partial class FeatureAndStrategyWidget
         Fill(
             mInputField_TotalOpenNum = Input("", LongestNumber),
             Scroll(mText = Paragraph(size: Small).Left(), mText_2 = Paragraph(size: Small).Left()));
-        Dress(Form.Page);
+        BuildAs(Form.Page);
     }
 }

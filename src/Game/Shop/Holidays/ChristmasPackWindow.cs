@@ -16,7 +16,7 @@ public sealed class ChristmasPackWindow : WindowBase, IPurchaseWindow
     public ChristmasPackWindow() : base("ChristmasPackTitle")
     {
         Fill(mNothing, Scroll(mElementList));
-        Dress(Form.Page);
+        BuildAs(Form.Page);
     }
 
     protected override void OnShown() => Refresh();

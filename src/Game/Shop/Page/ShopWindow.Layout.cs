@@ -8,7 +8,7 @@ partial class ShopWindow
     {
         FillTop(GoldPill.New(isInShop: true));
         Fill(mStall);
-        Dress(Form.Page);
+        BuildAs(Form.Page);
         mBG.Add(new Picture("ui/header") { Wide = true }.In(Top));   // fills the gap when the real header overshoots its place
     }
 }

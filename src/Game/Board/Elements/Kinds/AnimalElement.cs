@@ -81,7 +81,7 @@ public sealed class AnimalElement : BoardElementBase
 
     public override void PlayTap()
     {
-        if (!mObject.Can("click"))
+        if (!mObject.HasAnimation("click"))
         {
             base.PlayTap();
             return;

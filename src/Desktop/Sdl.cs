@@ -28,7 +28,7 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetCurrentVideoDriver")]
     private static partial nint GetVideoDriver();
 
-    /// <summary>False if SDL found no screen and draws to memory, unless the environment asks for that.</summary>
+    /// <summary>True if SDL has found a screen, or if an environment variable tells it where to draw.</summary>
     public static bool HasScreen =>
         Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") != null
         || Marshal.PtrToStringUTF8(GetVideoDriver()) is not (null or "offscreen" or "dummy");

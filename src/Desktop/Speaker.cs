@@ -41,7 +41,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
     void FindNewSounds(Mixer mixer)
     {
         for (var i = 0; i < mixer.Sources.Count; i++)
-            foreach (var sound in mixer.Sources[i].Now)
+            foreach (var sound in mixer.Sources[i].PlayingSounds)
                 if (sound.Number >= nextNumber) waiting.Add((mixer.Sources[i], sound));
         nextNumber = mixer.NextNumber;
     }

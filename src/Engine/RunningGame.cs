@@ -132,8 +132,8 @@ public sealed partial class RunningGame : IDisposable
     public static T? ProvidedOrNone<T>() where T : class => (T?)Current.services.GetValueOrDefault(typeof(T));
 
     /// <summary>
-    /// Returns the latest component of this type, even if it is hidden; null once it is destroyed. Used for the Instance
-    /// properties of windows and controllers.
+    /// Returns the latest component of exactly this type, even if it is hidden; null once it is destroyed. Used for the
+    /// Instance properties of windows and controllers.
     /// </summary>
     public static T? Find<T>() where T : Component =>
         Current.latest.GetValueOrDefault(typeof(T)) is T { Destroyed: false } found ? found : null;

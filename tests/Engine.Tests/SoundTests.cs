@@ -9,7 +9,7 @@ public sealed class SoundTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    string PlayingSounds() => string.Join(' ', source.Now.ToArray().Select(sound => sound.Clip.Name));
+    string PlayingSounds() => string.Join(' ', source.PlayingSounds.ToArray().Select(sound => sound.Clip.Name));
 
     [Fact]
     public void Sounds_overlap_and_end_by_themselves()
@@ -33,14 +33,14 @@ public sealed class SoundTests : IDisposable
         other.PlayOnce(pop);
         source.PlayOnce(pop);
         source.PlayOnce(tune);
-        var last = source.Now[^1].Number;
+        var last = source.PlayingSounds[^1].Number;
 
         source.Stop();
         source.PlayOnce(pop);
 
         Assert.Equal("pop", PlayingSounds());
-        Assert.InRange(source.StoppedBefore, last + 1, source.Now[0].Number);
-        Assert.Equal((1, 0), (other.Now.Length, other.StoppedBefore));
+        Assert.InRange(source.StoppedBefore, last + 1, source.PlayingSounds[0].Number);
+        Assert.Equal((1, 0), (other.PlayingSounds.Length, other.StoppedBefore));
     }
 
     [Fact]
@@ -48,13 +48,13 @@ public sealed class SoundTests : IDisposable
     {
         (source.Clip, source.Loops) = (tune, true);
         source.Play();
-        var began = source.Now[0];
+        var began = source.PlayingSounds[0];
 
         source.Muted = true;
         game.Step(60 * 70);
         source.Muted = false;
 
-        Assert.Equal(began, Assert.Single(source.Now.ToArray()));
+        Assert.Equal(began, Assert.Single(source.PlayingSounds.ToArray()));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public sealed class SoundTests : IDisposable
         {
             game.Step(pause);
             source.PlayOnce(pop);
-            semitones.Add(Math.Round(12 * Math.Log2(source.Now[^1].Pitch)));
+            semitones.Add(Math.Round(12 * Math.Log2(source.PlayingSounds[^1].Pitch)));
         }
         Assert.Equal([0, 2, 4, 0, 0, 0], semitones);
     }

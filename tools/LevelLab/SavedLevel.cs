@@ -3,7 +3,7 @@ namespace Cubegrove.LevelLab;
 /// <summary>Adds a level that was saved by the level editor to the level files.</summary>
 static class SavedLevel
 {
-    /// <summary>Begins a line that names the level on which this one is based.</summary>
+    /// <summary>Beginning of the line that names the level on which another one is based.</summary>
     const string Like = "like: ";
 
     /// <summary>
@@ -27,7 +27,7 @@ static class SavedLevel
     }
 
     /// <summary>
-    /// Reduces the text of a level that is based on another one to the lines that differ. Not possible if its board differs.
+    /// Reduces the text of a level that is based on another one to the lines that differ. Returns it unchanged if the boards differ.
     /// </summary>
     static string Shorten(string text, string like, string file)
     {

@@ -16,7 +16,7 @@ sealed class Particles(EffectLayer layer)
     readonly List<Particle> particles = [];
     readonly PictureInfo picture = RunningGame.Current.Assets.Picture(layer.Sprite);
     readonly PictureInfo? gloss = layer.Gloss == "" ? null : RunningGame.Current.Assets.Picture(layer.Gloss);
-    double fraction;                                         // part of a particle that is already due
+    double fraction;                                         // due particles that are not emitted yet: less than one
 
     public EffectLayer Layer => layer;
     public bool Any => particles.Count > 0;

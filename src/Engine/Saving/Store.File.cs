@@ -48,7 +48,7 @@ partial class Store
                 MakeBackup();
                 return found;
             }
-            // this is the first start, or the player has deleted the file; in that case the backup still exists
+            // this is the first start, or the player has deleted the file, but not its backup
             var rescued = Rescue();
             WasDamaged = rescued.Count > 0;
             return rescued;

@@ -26,7 +26,7 @@ public sealed class SoundSource
     public float Pitch = 1;
 
     /// <summary>Sounds that are playing now, oldest first.</summary>
-    public ReadOnlySpan<Playing> Now
+    public ReadOnlySpan<Playing> PlayingSounds
     {
         get
         {

@@ -10,6 +10,6 @@ public static class SafeAreaManager
 
     static Screen Screen => RunningGame.Current.Screen;
 
-    public static float GetTopInset() => Screen.Unsafe.Top / Screen.PixelsPerUnit * Top;
-    public static float GetBottomInset() => Screen.Unsafe.Bottom / Screen.PixelsPerUnit * Bottom;
+    public static float GetTopInset() => Screen.UnsafeMargins.Top / Screen.PixelsPerUnit * Top;
+    public static float GetBottomInset() => Screen.UnsafeMargins.Bottom / Screen.PixelsPerUnit * Bottom;
 }

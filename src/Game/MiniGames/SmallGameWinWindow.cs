@@ -48,7 +48,7 @@ public sealed partial class SmallGameWinWindow : WindowBase
     {
         mTextPrizeNum.Show(SmallGameEntry.Coins);
         GameUtils.Reveal(mYouWinGroup, mGoldGroup, mGetGroup);
-        mOverlay.Burst("confetti", new(0, Screen.Smallest.Y / 2), seconds: 5);
+        mOverlay.Burst("confetti", new(0, Screen.SmallestStage.Y / 2), seconds: 5);
         mGoldGroup.Active = SmallGameManager.Instance.CompleteCurrent();
         video.Offer(mButtonAds, mGoldGroup.Active);
         AudioManager.Instance.StopMusic();

@@ -16,16 +16,16 @@ public sealed class AudioTests : IDisposable
     static SoundSource Music => Audio.MusicAudio!;
     static SoundSource Sounds => Audio.SoundAudio!;
 
-    static string? Track() => Music.Now is [var sound] ? sound.Clip.Name : null;
+    static string? Track() => Music.PlayingSounds is [var sound] ? sound.Clip.Name : null;
 
     [Fact]
     public void Playing_the_same_track_continues_it_and_another_track_replaces_it()
     {
         Audio.PlayMusic(Map, loop: true);
-        var began = Music.Now[0];
+        var began = Music.PlayingSounds[0];
         game.Step(10);
         Audio.PlayMusic(Map, loop: true);
-        Assert.Equal(began, Music.Now[0]);
+        Assert.Equal(began, Music.PlayingSounds[0]);
 
         Audio.PlayMusic("no such track", loop: true);
         Assert.Equal(Map, Track());
@@ -115,7 +115,7 @@ public sealed class AudioTests : IDisposable
             SoundThrottle.Instance.Play("game_win", interval);
             game.Step(steps);
         }
-        Assert.Equal(heard, Sounds.Now.Length);
+        Assert.Equal(heard, Sounds.PlayingSounds.Length);
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class AudioTests : IDisposable
         Audio.PlaySound("sound_of_silence");
         Audio.PlaySound("sound_of_silence");
 
-        Assert.Equal(0, Sounds.Now.Length);
+        Assert.Equal(0, Sounds.PlayingSounds.Length);
         Assert.Contains("sound_of_silence", Assert.Single(game.Lines));
     }
 

@@ -81,7 +81,7 @@ public sealed class ToolTests : IDisposable
     public void Bars_move_down_by_a_part_of_the_notch()
     {
         game.Screen.Resize(1080, 2400);
-        game.Screen.Unsafe = new(0, 100, 0, 0);
+        game.Screen.UnsafeMargins = new(0, 100, 0, 0);
 
         Assert.Equal(100 / 1.5f * .64f, SafeAreaManager.GetTopInset(), .01f);
         Assert.Equal(0, SafeAreaManager.GetBottomInset());

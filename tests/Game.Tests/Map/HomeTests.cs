@@ -280,6 +280,6 @@ public sealed class HomeTests : IDisposable
         game.Game.Tap(game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().Last());
 
         Assert.Equal(MainTab.shop, home.currentTab);
-        Assert.Single(AudioManager.Instance.SoundAudio!.Now.ToArray(), static sound => sound.Clip.Name == "sound_button_clicked");
+        Assert.Single(AudioManager.Instance.SoundAudio!.PlayingSounds.ToArray(), static sound => sound.Clip.Name == "sound_button_clicked");
     }
 }

@@ -14,7 +14,7 @@ sealed record Line(string File, int Number, string Text)
         catch (FormatException error) { throw Mistake(error.Message); }
     }
 
-    /// <summary>Does the same for a function without a result.</summary>
+    /// <summary>Like Read, for a function without a result.</summary>
     public void Do(Action work) => Read(() =>
     {
         work();

@@ -74,7 +74,7 @@ sealed class LevelComposer(Dice dice)
             var blocked = filled.Parts.Where(static part => part.Piece.IsPermanent).SelectMany(static part => part.Cells);
             PlacePiecesToBringDown(plan.PieceToBringDown, layout, Math.Max(0, 2 * easing), [.. blocked.Select(static cell => cell.x)]);
         }
-        var palette = MixColours(filled);
+        var palette = ChoosePalette(filled);
         if (plan.IsEasy || plan.HasSpecialPairs) PlaceSpecials(layout, filled.Drawing);
         PlaceRockets(layout, [.. filled.Parts.Where(static part => part.Piece.NeedsBlasts).SelectMany(static part => part.Origins)]);
         var iceBreakers = Features.Place(plan.Feature, layout, palette[0], dice);
@@ -121,7 +121,7 @@ sealed class LevelComposer(Dice dice)
     static int CountIn(Part part, Range rows) => part.Origins.Count(origin => origin.y >= rows.Start.Value && origin.y < rows.End.Value);
 
     /// <summary>Chooses the colours of the cubes: those of the picture, and others for the rest.</summary>
-    char[] MixColours(FilledDrawing filled)
+    char[] ChoosePalette(FilledDrawing filled)
     {
         var painted = filled.Drawing.Colours;
         var choice = painted != "" ? AllColours

@@ -89,8 +89,8 @@ sealed class SideBackdrop : Node
         Alpha = Scenery.AlphaOnStage(of) * MathF.Max(0, 1 - MathF.Abs(aside.X) / stage.X);      // fades while its page slides away
         if (shown.Wide == null) { Show(of.Image, of.Tint, of.Box.Size, stage.X, -aside.Y); return; }
         var drawn = RunningGame.Current.Assets.Pictures[shown.Wide].Size * Enlargement;
-        var size = drawn * MathF.Max(stage.X / Screen.Smallest.X, stage.Y / Screen.Smallest.Y) * Backdrop.Larger;
-        var scrolls = drawn.Y >= Screen.Smallest.Y;          // only pictures that scroll have wide ones of full height
+        var size = drawn * MathF.Max(stage.X / Screen.SmallestStage.X, stage.Y / Screen.SmallestStage.Y) * Backdrop.Larger;
+        var scrolls = drawn.Y >= Screen.SmallestStage.Y;     // only pictures that scroll have wide ones of full height
         var hangsFromTop = aside.Y > 1;
         Show(shown.Wide, of.Tint, size, height: scrolls ? -aside.Y : hangsFromTop ? (stage.Y - size.Y) / 2 : 0);
     }

@@ -26,5 +26,6 @@ public sealed class FpsCounter
     public float GetAverageFps() => Plausible(rates.DefaultIfEmpty().Average());
     public int GetLowFpsCount() => rates.Count(static rate => rate < LowRate);
 
+    /// <summary>Returns 0 for a rate that is too high to be true.</summary>
     static float Plausible(float rate) => rate <= HighestPlausibleRate ? rate : 0;
 }

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Editor;
 
 /// <summary>
 /// Shows the open level as players will see it, using the game's own board, and lets the designer paint on it with the mouse. Also shows
-/// the rows above and below the board, and draws cells under the pieces there. Only a part of the level is visible at a time.
+/// the rows above and below the board, with a cell under each piece in them. Only a part of the level is visible at a time.
 /// </summary>
 public sealed class EditorBoardView : Node
 {

@@ -21,7 +21,7 @@ static class DisplayEdges
             float top = SafeAreaManager.GetTopInset(), bottom = SafeAreaManager.GetBottomInset();
             // below the banner and above it, there is a margin as high as the bottom inset
             if (NativeSdkBridge.BannerAllowed && !NativeSdkBridge.IsAdsRemoved()) bottom += NativeSdkBridge.BannerHeight + bottom;
-            var spare = (RunningGame.Current.Screen.Box.Height - Screen.Smallest.Y) * SpareHeightPart;
+            var spare = (RunningGame.Current.Screen.Box.Height - Screen.SmallestStage.Y) * SpareHeightPart;
             return new(Margin, Margin + BadgeOverhang + top + spare, Margin, Margin + bottom + spare);
         }
     }

@@ -8,7 +8,7 @@ namespace Cubegrove.Server.Tests;
 public sealed class GroupTests : ServerTestBase
 {
     [Fact]
-    public void Members_of_a_group_are_shown_with_names_and_are_kept_without_a_server()
+    public void Names_and_scores_of_a_group_are_still_known_after_an_offline_restart()
     {
         var (store, files) = (new Store(), host.NewFolder());
         var client = host.AddClient(store, files);
@@ -104,7 +104,7 @@ public sealed class GroupTests : ServerTestBase
     }
 
     /// <summary>Answers every ranking request with this number of players, each one level below the one before.</summary>
-    sealed class Ranking(int players) : HttpMessageHandler
+    sealed class RankingServer(int players) : HttpMessageHandler
     {
         protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
         {
@@ -126,7 +126,7 @@ public sealed class GroupTests : ServerTestBase
     {
         var store = new Store();
         store.Set("Vantrel_UserId", "me");
-        using var client = new Client(new("http://localhost"), () => new Ranking(players), store);
+        using var client = new Client(new("http://localhost"), () => new RankingServer(players), store);
         using var entry = client.Game.Running.Enter();
         var received = false;
         VantrelHelper.Instance.RankReceived += () => received = true;

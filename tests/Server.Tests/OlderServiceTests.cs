@@ -11,40 +11,41 @@ namespace Cubegrove.Server.Tests;
 
 public sealed class OlderServiceTests : ServerTestBase
 {
-    sealed class Stars : IActivityRankingReceiver
+    sealed class StarRankingReceiver : IActivityRankingReceiver
     {
         public (List<ActivityRankField> Players, int OwnPlace)? Received { get; private set; }
         public ActivityRankType Type => ActivityRankType.star;
         public void MergeServerRanking(List<ActivityRankField> players, int ownPlace) => Received = (players, ownPlace);
     }
 
-    Client AddClient(string device, out Stars stars)
+    Client AddClient(string device, out StarRankingReceiver receiver)
     {
         var client = host.AddClient();
         client.Game.Running.Store.Set("UserUniqueID", device);
         using var entry = client.Game.Running.Enter();
-        Managers.Add(stars = new());
+        Managers.Add(receiver = new());
         return client;
     }
 
     [Fact]
     public void Players_on_similar_levels_are_ranked_together()
     {
-        var anna = AddClient("device of Anna", out var seen);
+        var anna = AddClient("device of Anna", out var annasRanking);
         var ben = AddClient("device of Ben", out _);
-        var far = AddClient("device of Zoe", out var alone);
+        var zoe = AddClient("device of Zoe", out var zoesRanking);
         Upload(anna, 1200, level: 450);
         Upload(ben, 3000, level: 599);
-        Pull(far, level: 2000, () => alone.Received != null);
+        Pull(zoe, level: 2000, () => zoesRanking.Received != null);
 
-        Pull(anna, level: 450, () => seen.Received != null);
+        Pull(anna, level: 450, () => annasRanking.Received != null);
 
-        Assert.Equal([3000, 1200], seen.Received!.Value.Players.Select(static player => player.score).Take(2));
-        Assert.InRange(seen.Received.Value.Players[2].score, 1, 100);         // a simulated player
-        Assert.Equal(1, seen.Received.Value.OwnPlace);
-        Assert.Equal(("device of Anna", 32), (seen.Received.Value.Players[1].fbid, seen.Received.Value.Players[0].fbid.Length));
-        Assert.InRange(alone.Received!.Value.Players[0].score, 1, 100);
-        Assert.Equal((2023091002, 2023091005), (anna.Game.Running.Store.Get("StarRankId", 0), far.Game.Running.Store.Get("StarRankId", 0)));
+        var seen = annasRanking.Received!.Value;
+        Assert.Equal([3000, 1200], seen.Players.Select(static player => player.score).Take(2));
+        Assert.InRange(seen.Players[2].score, 1, 100);       // a simulated player
+        Assert.Equal(1, seen.OwnPlace);
+        Assert.Equal(("device of Anna", 32), (seen.Players[1].fbid, seen.Players[0].fbid.Length));
+        Assert.InRange(zoesRanking.Received!.Value.Players[0].score, 1, 100);
+        Assert.Equal((2023091002, 2023091005), (anna.Game.Running.Store.Get("StarRankId", 0), zoe.Game.Running.Store.Get("StarRankId", 0)));
 
         static void Upload(Client client, int stars, int level)
         {

@@ -95,7 +95,7 @@ public sealed class PlayerTests : ServerTestBase
                 }
                 break;
             default:
-                Change(file, "CREATE TABLE player (id)");
+                RunSql(file, "CREATE TABLE player (id)");
                 break;
         }
         var before = File.ReadAllBytes(file);
@@ -106,7 +106,7 @@ public sealed class PlayerTests : ServerTestBase
         foreach (var path in (string[])[file, file + ".damaged"]) File.Delete(path);
     }
 
-    static void Change(string file, string command)
+    static void RunSql(string file, string command)
     {
         using var data = new SqliteConnection($"Data Source={file};Pooling=False");
         data.Open();
@@ -120,7 +120,7 @@ public sealed class PlayerTests : ServerTestBase
     {
         var file = Path.GetTempFileName();
         using (new GameServer(file)) { }
-        Change(file, "UPDATE player SET data = substr(data, 2) WHERE id = (SELECT min(id) FROM player)");
+        RunSql(file, "UPDATE player SET data = substr(data, 2) WHERE id = (SELECT min(id) FROM player)");
         using (var server = new GameServer(file))
         using (var anna = new Client(new("http://localhost"), () => new InProcessHandler(() => server)).LogIn("Anna"))
             Assert.Equal(100, anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, 1))!.Value!.players[1].Count);

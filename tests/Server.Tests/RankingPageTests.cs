@@ -7,9 +7,9 @@ namespace Cubegrove.Server.Tests;
 public sealed class RankingPageTests : ServerTestBase
 {
     [Fact]
-    public void Rankings_are_requested_at_most_every_half_minute_and_are_kept_without_a_server()
+    public void Rankings_are_requested_at_most_every_half_minute_and_stay_visible_offline()
     {
-        const int halfMinute = 30 * 60 + 1;
+        const int halfMinuteInSteps = 30 * 60 + 1;
         var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         VantrelHelper.Instance.Login();
@@ -29,12 +29,12 @@ public sealed class RankingPageTests : ServerTestBase
         ComeBack();
         Assert.Equal(1, RequestCount());
 
-        client.Game.Step(halfMinute);
+        client.Game.Step(halfMinuteInSteps);
         ComeBack();
         client.Play(() => RequestCount() == 2);
 
         client.IsOffline = true;
-        client.Game.Step(halfMinute);
+        client.Game.Step(halfMinuteInSteps);
         ComeBack();
         client.Play(() => RequestCount() == 3);
         Assert.DoesNotContain(page.All<LoadingRotate>(), static mark => mark.Shown);

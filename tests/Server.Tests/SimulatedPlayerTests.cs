@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Cubegrove.Game.Backend;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>The simulated players of the server. What they do is calculated when a real player asks for it.</summary>
@@ -20,7 +21,7 @@ public sealed class SimulatedPlayerTests : ServerTestBase
         host.Now += TimeSpan.FromHours(3);
 
         Assert.Equal(5, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
-        Assert.DoesNotContain(Board, message => message.category == 4 && message.senderNickname == "ANNA");
+        Assert.DoesNotContain(Board, message => message.category == (int)TeamMsgType.Help && message.senderNickname == "ANNA");
     }
 
     [Fact]
@@ -38,7 +39,7 @@ public sealed class SimulatedPlayerTests : ServerTestBase
         Assert.All(members.Skip(1), member => Assert.True((int)member["CurLevel"]! >= 10));
         var times = Board.Select(message => message.createTime).ToList();
         Assert.Equal(times.OrderDescending(), times);
-        Assert.Contains(Board, message => message.category == 5);
+        Assert.Contains(Board, message => message.category == (int)TeamMsgType.Chat);
     }
 
     [Fact]

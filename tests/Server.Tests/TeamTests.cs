@@ -35,7 +35,7 @@ public sealed class TeamTests : ServerTestBase
     }
 
     [Fact]
-    public void A_team_is_paid_when_the_server_confirms_it_in_any_scene()
+    public void A_team_is_paid_for_when_the_server_confirms_it_in_any_scene()
     {
         using var entry = anna.Game.Running.Enter();
         Player.gold.Value = 80;
@@ -225,7 +225,7 @@ public sealed class TeamTests : ServerTestBase
 
     /// <summary>Points won while a request is running are sent with the next one.</summary>
     [Fact]
-    public void A_lost_answer_counts_team_points_once()
+    public void Team_points_count_once_even_if_an_answer_is_lost()
     {
         host.Now = new(2023, 9, 7, 12, 0, 0, TimeSpan.Zero);         // the day before the battle
         CreateAndJoinTeam();

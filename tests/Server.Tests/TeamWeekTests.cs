@@ -25,7 +25,7 @@ public sealed class TeamWeekTests : ServerTestBase
     /// <summary>
     /// Waits for all running requests first, because their answers would belong to an earlier event, and then moves the clocks.
     /// </summary>
-    void Sleep(double days)
+    void LetDaysPass(double days)
     {
         var steps = 0;
         anna.Play(() => anna.AnswerCount == anna.RequestPaths.Count && ++steps > 20);
@@ -58,13 +58,13 @@ public sealed class TeamWeekTests : ServerTestBase
     {
         using var entry = anna.Game.Running.Enter();
         var (battle, treasure) = (TeamBattleManager.Instance, TeamTreasureManager.Instance);
-        Sleep(1);
+        LetDaysPass(1);
         WaitForWindow<TeamBattleWindow>(() => battle.Ranking.Count > 1);
 
         VisitMapUntil(() => treasure.IsValid);
         treasure.AddTokens(300);
         VisitMapUntil(() => treasure.OwnPlace == 0);
-        Sleep(days);
+        LetDaysPass(days);
         WaitForWindow<TeamTreasureWindow>(() => treasure.GetCappedProgress() > 600);       // includes the points of simulated members
         // prize for the first place, and perhaps another one from the last chest
         Assert.InRange(treasure.ClaimPrize().preProp3, 2, 3);

@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.App;
 using Cubegrove.Game.App.Look;
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
@@ -11,7 +12,10 @@ namespace Cubegrove.Server.Tests;
 /// <summary>Actions of one player and their effects for another.</summary>
 public sealed class TwoGamesTests : ServerTestBase
 {
-    const int CupRace = 0, SkyRace = 1, Global = 1;
+    /// <summary>Categories of races on the server.</summary>
+    const int CupRace = 0, SkyRace = 1;
+    /// <summary>Category of the ranking of all players in the world.</summary>
+    const int WorldRanking = 1;
 
     readonly Client anna, ben;
     readonly long begun;
@@ -26,7 +30,7 @@ public sealed class TwoGamesTests : ServerTestBase
     {
         anna.Save("""  "CurLevel":2000000000, "TeamName":"<b>\"Ännä\"</b>"  """);
 
-        var first = ben.Ask(sdk => sdk.QueryTopInfo(ben.Id, Global))!.Value!.players[Global][0];
+        var first = ben.Ask(sdk => sdk.QueryTopInfo(ben.Id, WorldRanking))!.Value!.players[WorldRanking][0];
 
         Assert.Equal(
             ("Anna", "3675", "<b>\"Ännä\"</b>"),
@@ -34,11 +38,11 @@ public sealed class TwoGamesTests : ServerTestBase
         Assert.DoesNotContain(anna.Id, $"{first}");          // the id would allow others to log in as Anna
     }
 
-    GroupInfo Join(Client player, int race, int days) =>
-        player.Ask(sdk => sdk.GroupJoin(player.Id, begun, begun + days * 24L * 3_600_000, """{"Name":"Player"}""", race, 0))!.Value!;
+    GroupInfo Join(Client player, int category, int days) =>
+        player.Ask(sdk => sdk.GroupJoin(player.Id, begun, begun + days * 24L * 3_600_000, """{"Name":"Player"}""", category, 0))!.Value!;
 
     [Fact]
-    public void Players_share_a_race_group_and_a_leading_player_still_has_rivals_ahead()
+    public void Players_share_a_race_group_and_a_keen_player_still_has_a_few_rivals_ahead()
     {
         var race = Join(anna, CupRace, days: 2).groupId;
         Assert.Equal(race, Join(ben, CupRace, days: 2).groupId);
@@ -55,7 +59,7 @@ public sealed class TwoGamesTests : ServerTestBase
         ];
     }
 
-    /// <summary>Otherwise a player who joins late would find rivals who have finished already.</summary>
+    /// <summary>If the rivals started with the event, a player who joins late would find that some have finished already.</summary>
     [Fact]
     public void In_a_race_to_the_finish_all_rivals_start_with_the_player()
     {
@@ -63,21 +67,20 @@ public sealed class TwoGamesTests : ServerTestBase
         Assert.Equal(race, Join(ben, SkyRace, days: 3).groupId);
 
         host.Now += TimeSpan.FromHours(24);
-        Assert.Equal(["0", "15"], Scores(ben.Ask(sdk => sdk.GroupQuery(race, SkyRace))!.Value!));
-        Assert.Equal(["0", "0"], Scores(Join(ben, SkyRace, days: 3)));       // a player who has lost may start again
+        Assert.Equal((0, 15), LowestAndHighestScore(ben.Ask(sdk => sdk.GroupQuery(race, SkyRace))!.Value!));
+        Assert.Equal((0, 0), LowestAndHighestScore(Join(ben, SkyRace, days: 3)));    // a player who has lost may start again
         anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"SkyRaceCnt":15}""", SkyRace));
 
         var next = Join(anna, SkyRace, days: 3);
         Assert.NotEqual(race, next.groupId);
-        Assert.Equal(["0", "0"], Scores(next));
+        Assert.Equal((0, 0), LowestAndHighestScore(next));
 
-        static IEnumerable<string> Scores(GroupInfo group)
+        static (int, int) LowestAndHighestScore(GroupInfo group)
         {
             var scores = group.memberInfoDict.Values
                 .Select(static member => JsonNode.Parse(member)!["SkyRaceCnt"]?.GetValue<int>() ?? 0)
-                .Order()
                 .ToArray();
-            return [$"{scores[0]}", $"{scores[^1]}"];
+            return (scores.Min(), scores.Max());
         }
     }
 
@@ -139,7 +142,9 @@ public sealed class TwoGamesTests : ServerTestBase
         anna.Ask(sdk => sdk.TeamApplyHelps(anna.Id));
 
         var board = ben.Ask(sdk => sdk.TeamQueryMsg(ben.Id))!.Value!.teamMsgList;
-        Assert.Equal([4, 5, 1, 1], board.Select(message => message.category));
+        Assert.Equal(
+            [TeamMsgType.Help, TeamMsgType.Chat, TeamMsgType.Join, TeamMsgType.Join],
+            board.Select(message => (TeamMsgType)message.category));
         Assert.Equal(("Anna", "Hello, Ben"), (board[1].senderNickname, Field(board[1].content, "chatContent")));
 
         Assert.True(ben.Ask(sdk => sdk.TeamGivingLife(ben.Id, board[0].id))!.IsDone);

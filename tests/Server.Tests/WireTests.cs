@@ -49,13 +49,13 @@ public class WireTests
     [InlineData("92CCC8DDFFFFFFFF", false)]                  // claims four billion mails, but has none
     [InlineData("92CCC891950106A27B7D00D20000000100", false)] // the id is not a text
     [InlineData("92CCC89195A13106A27B7D00D200000001", true)]
-    public void Only_complete_answers_are_accepted(string answer, bool counts)
+    public void Only_complete_answers_are_accepted(string answer, bool isAccepted)
     {
         using var client = new Client(Nowhere, () => new Recorder(Convert.FromHexString(answer)));
 
-        Assert.Equal(counts, client.Ask(sdk => sdk.EmailQuery("u1")) != null);
+        Assert.Equal(isAccepted, client.Ask(sdk => sdk.EmailQuery("u1")) != null);
 
-        Assert.Equal(!counts, client.Game.Lines.Any(line => line.StartsWith("### Network is disable:")));
+        Assert.Equal(!isAccepted, client.Game.Lines.Any(line => line.StartsWith("### Network is disable:")));
     }
 
     [Fact]

@@ -60,10 +60,10 @@ public sealed class BootTests : IDisposable
     [InlineData(0, false, SceneId.level_GamePlay)]
     [InlineData(0, true, SceneId.level_Main)]
     [InlineData(3, false, SceneId.level_Main)]
-    public void The_game_opens_the_map_after_the_first_win_or_when_the_host_asks_for_it(int level, bool hostSaysNo, SceneId expected)
+    public void The_game_opens_the_map_after_the_first_win_or_when_the_host_asks_for_it(int level, bool hostAsksForMap, SceneId expected)
     {
         Begin(level: level);
-        if (hostSaysNo) game.Device.Send("DontEnterFirstLv");
+        if (hostAsksForMap) game.Device.Send("DontEnterFirstLv");
 
         game.Step(4 * Second);
 

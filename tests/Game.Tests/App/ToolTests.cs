@@ -49,9 +49,9 @@ public sealed class ToolTests : IDisposable
         Assert.Equal([(0, 0), (-1, -1), (1, 1), (19, 6)], brush.GetOffsetsForRadii([0, -1, 1, 8, 1244, 1245]));
     }
 
-    /// <summary>Called for each cube that bursts.</summary>
+    /// <summary>The managers are told about each cube that bursts.</summary>
     [Fact]
-    public void Telling_managers_of_an_event_allocates_nothing() =>
+    public void Calling_the_managers_allocates_nothing() =>
         Assert.Equal(0, TestGame.Allocated(static () => Managers.Notify<IBoardListener>(static manager => manager.OnMovesLeft(0))));
 
     [Fact]

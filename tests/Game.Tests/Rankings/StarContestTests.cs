@@ -122,7 +122,7 @@ public sealed class StarContestTests : IDisposable
     [Theory]
     [InlineData(80, 0, 5)]
     [InlineData(79, 79, 1)]
-    public void A_higher_star_rate_is_paid_once(int coins, int left, int rate)
+    public void A_higher_star_rate_is_paid_for_once(int coins, int left, int rate)
     {
         Novice.TryStart();
         Inventory.SetGold(coins);

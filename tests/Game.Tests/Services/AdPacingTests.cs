@@ -68,7 +68,7 @@ public sealed class AdPacingTests : IDisposable
 
     // ---- interstitials
 
-    string[] Asked => [.. game.Device.Calls.Where(static call => call == "Show Interstitial")];
+    string[] ShownInterstitials => [.. game.Device.Calls.Where(static call => call == "Show Interstitial")];
 
     /// <summary>Loads an interstitial and brings the player to the level from which on they are shown.</summary>
     void BeginInterstitials(string policy)
@@ -81,7 +81,7 @@ public sealed class AdPacingTests : IDisposable
         ReachLevel(5);
     }
 
-    static void End(InterstitialTrigger how) => InsertScreenPlayManager.Instance.TryCount(how);
+    static void Report(InterstitialTrigger trigger) => InsertScreenPlayManager.Instance.TryCount(trigger);
 
     void WatchInterstitial()
     {
@@ -93,27 +93,27 @@ public sealed class AdPacingTests : IDisposable
     public void An_interstitial_is_shown_after_enough_time_or_enough_levels()
     {
         BeginInterstitials("""{"success":{"max":9},"fail":{"max":1},"interstitial_cd":1,"level":5,"times_control":3}""");
-        End(InterstitialTrigger.victory);
-        End(InterstitialTrigger.pause);                      // this trigger has no interstitials, so it isn't counted
-        End(InterstitialTrigger.victory);
-        Assert.Empty(Asked);
-        End(InterstitialTrigger.victory);
-        Assert.Single(Asked);
+        Report(InterstitialTrigger.victory);
+        Report(InterstitialTrigger.pause);                   // this trigger has no interstitials, so it isn't counted
+        Report(InterstitialTrigger.victory);
+        Assert.Empty(ShownInterstitials);
+        Report(InterstitialTrigger.victory);
+        Assert.Single(ShownInterstitials);
         WatchInterstitial();
 
-        End(InterstitialTrigger.fail);
-        Assert.Single(Asked);
+        Report(InterstitialTrigger.fail);
+        Assert.Single(ShownInterstitials);
         game.Step(Second + 1);
-        End(InterstitialTrigger.fail);
-        Assert.Equal(2, Asked.Length);
+        Report(InterstitialTrigger.fail);
+        Assert.Equal(2, ShownInterstitials.Length);
         WatchInterstitial();
 
         game.Step(2 * Second);
-        End(InterstitialTrigger.fail);                       // one per day for this trigger
-        Assert.Equal(2, Asked.Length);
+        Report(InterstitialTrigger.fail);                    // one per day for this trigger
+        Assert.Equal(2, ShownInterstitials.Length);
         VisitMap();
-        End(InterstitialTrigger.fail);
-        Assert.Equal(3, Asked.Length);
+        Report(InterstitialTrigger.fail);
+        Assert.Equal(3, ShownInterstitials.Length);
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class AdPacingTests : IDisposable
             game.Step();
             game.Running.TimeScale = 0;                      // the time of the advert itself doesn't count
             passed = second;
-            End(InterstitialTrigger.victory);
+            Report(InterstitialTrigger.victory);
             if (game.Device.Sheet == null) continue;
             shown.Add(second);
             WatchInterstitial();
@@ -142,23 +142,23 @@ public sealed class AdPacingTests : IDisposable
         BeginInterstitials("""{"fail":{"max":1},"times_control":1}""");
         PlayerDataManager.Instance.inventory.SetRemoveAds(true);
 
-        End(InterstitialTrigger.fail);
+        Report(InterstitialTrigger.fail);
 
-        Assert.Equal((0, 1), (Asked.Length, game.Running.Store.Get("_Key_Fail_Count_InsertScreenPlayManager", 0)));
+        Assert.Equal((0, 1), (ShownInterstitials.Length, game.Running.Store.Get("_Key_Fail_Count_InsertScreenPlayManager", 0)));
     }
 
     [Fact]
     public void No_interstitial_is_shown_to_new_players_or_right_after_a_video()
     {
         BeginInterstitials("""{"success":{"max":9},"interstitial_cd":0,"level":6,"times_control":1}""");
-        End(InterstitialTrigger.victory);
+        Report(InterstitialTrigger.victory);
         ReachLevel(6);
         InsertScreenPlayManager.Instance.VideoWatched = true;
-        End(InterstitialTrigger.victory);
-        Assert.Equal((0, false), (Asked.Length, InsertScreenPlayManager.Instance.HasTriggeredInterstitial));
+        Report(InterstitialTrigger.victory);
+        Assert.Equal((0, false), (ShownInterstitials.Length, InsertScreenPlayManager.Instance.HasTriggeredInterstitial));
 
         game.Level("r r b b");                               // starts the next level
-        End(InterstitialTrigger.victory);
-        Assert.Equal((1, true), (Asked.Length, InsertScreenPlayManager.Instance.HasTriggeredInterstitial));
+        Report(InterstitialTrigger.victory);
+        Assert.Equal((1, true), (ShownInterstitials.Length, InsertScreenPlayManager.Instance.HasTriggeredInterstitial));
     }
 }

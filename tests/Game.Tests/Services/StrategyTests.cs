@@ -72,7 +72,7 @@ public sealed class StrategyTests : IDisposable
     }
 
     [Fact]
-    public void After_an_easier_level_three_more_have_to_be_lost_before_the_next()
+    public void After_an_easier_level_two_normal_ones_have_to_be_lost_before_the_next()
     {
         game.Device.Answers["GetAbTestConfigType"] = 2;
         GameConfigTypeManager.Instance.InitFromHost();

@@ -39,7 +39,7 @@ public sealed class MessageTests : IDisposable
     [Theory]
     [InlineData("300|1|1|1|1|1|1|0|0|12|20|0||0,3,100;1,2,50;oops;11,1,10", 300, 12, 6)]
     [InlineData("300|1|1|1|1|1|1|0|0|99999|20|0||0,3,100", 300, 1, 3)]                   // impossible level
-    [InlineData("300|1|1|1|1|1|1|0|0|12", 100, 12, 1)]       // read as far as possible
+    [InlineData("300|1|1|1|1|1|1|0|0|12", 100, 12, 1)]       // only the level: the rest is missing
     [InlineData("300|1|1", 100, 0, 0)]
     public void RefreshProgress_restores_the_progress_saved_on_a_server(string text, int coins, int level, int stars)
     {
@@ -50,7 +50,7 @@ public sealed class MessageTests : IDisposable
     }
 
     [Fact]
-    public void After_log_in_the_saved_progress_replaces_the_local_one()
+    public void After_log_in_larger_values_from_the_server_replace_those_on_the_device()
     {
         game.Screen.Add(new PanelHelper());
         GameInterfaceManager.RefreshProgress_Vantrel(

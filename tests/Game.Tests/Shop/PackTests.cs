@@ -10,18 +10,18 @@ public sealed class PackTests : IDisposable
 
     TestGame Game => game.Game;
 
-    void Offer(int place)
+    void OfferBundle(int index)
     {
         var store = Game.Running.Store;
-        store.Set("keyCurrentGiftID_GiftPackage", place);
+        store.Set("keyCurrentGiftID_GiftPackage", index);
         store.Set("keyGiftAppearTime_GiftPackage", Clock.Now);
         store.Set("KeyOpenCountToday_GiftPackage", 2);
     }
 
     [Fact]
-    public void A_bought_bundle_closes_its_window_and_the_panel_with_the_same_offer()
+    public void A_purchase_closes_only_the_frontmost_offer_of_the_bundle()
     {
-        Offer(0);
+        OfferBundle(0);
         DiscountPackagePanel panel = new();
         Game.Screen.Add(panel, new PanelHelper());
         PanelHelper.ShowPanel<GiftPackageWindow>();
@@ -32,7 +32,7 @@ public sealed class PackTests : IDisposable
         Assert.Equal(["MultiItemGetWindow"], Game.Windows);
         Assert.True(panel.Shown);
 
-        Offer(1);
+        OfferBundle(1);
         PanelHelper.HidePanel<MultiItemGetWindow>();
         PlayerDataManager.Instance.OnPurchaseSuccess(14);
         Assert.Equal((false, 1100), (panel.Active, PlayerDataManager.Instance.inventory.gold.Value));
@@ -41,7 +41,7 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void The_enter_key_does_not_buy_a_bundle()
     {
-        Offer(0);
+        OfferBundle(0);
         Game.Open<GiftPackageWindow>();
         Game.Step(30);
 
@@ -55,13 +55,13 @@ public sealed class PackTests : IDisposable
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void A_bundle_shows_whether_it_removes_the_adverts(int place, bool expected)
+    public void A_bundle_shows_whether_it_removes_the_adverts(int index, bool expected)
     {
         AppOpenCountManager.Instance.RecordAppOpen();
-        Offer(place);
+        OfferBundle(index);
         Assert.Equal(expected, Game.Open<GiftPackageWindow>().Visible<Picture>().Any(static picture => picture.Image == "ui/no-ads"));
 
-        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstGift + place);
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstGift + index);
         Assert.Equal(expected, PlayerDataManager.Instance.inventory.IsAdsRemoved());
     }
 
@@ -91,24 +91,24 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
-    public void The_flying_piggy_bank_reaches_its_entry_even_during_a_long_step()
+    public void Flying_coins_reach_the_piggy_bank_even_if_a_step_takes_a_second()
     {
         game.ShowHome();
         PiggyBankManager.Instance.TryStart();
         Game.Step(70);
         var bank = HomeEntry.Of(PiggyBankManager.Instance)!;
-        var (flying, arrivals) = (new PiggyBankCollectObject(), 0);
-        Game.Screen.Add(Parts.Overlay().Add(flying));
+        var (coins, arrivals) = (new PiggyBankCollectObject(), 0);
+        Game.Screen.Add(Parts.Overlay().Add(coins));
         Game.Step();
-        flying.FlyToPiggyBank(() => arrivals++);
+        coins.FlyToPiggyBank(() => arrivals++);
         Game.Step(20);
         Game.Running.TimeScale = 60;
         Game.Step();
         Game.Running.TimeScale = 1;
         Game.Step(5);
 
-        Assert.Equal((1, false), (arrivals, flying.Active));
-        Assert.InRange(Vector2.Distance(flying.OnStage, bank.OnStage), 0, 1);
+        Assert.Equal((1, false), (arrivals, coins.Active));
+        Assert.InRange(Vector2.Distance(coins.OnStage, bank.OnStage), 0, 1);
     }
 
     [Fact]

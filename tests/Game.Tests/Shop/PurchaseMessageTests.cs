@@ -15,24 +15,24 @@ public sealed class PurchaseMessageTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static GameInterfaceManager Phone => GameInterfaceManager.Instance;
+    static GameInterfaceManager Manager => GameInterfaceManager.Instance;
     static string Sku(int product) => IapProductCatalog.Instance.GetSku(product);
 
     [Fact]
     public void Each_payment_is_delivered_once_in_any_order_of_the_answers()
     {
         inventory.SetGold(50);
-        Phone.BuyProduct(1);
-        Phone.Receive("BuyCoinsOk_CallBack", Sku(1));
-        Phone.Receive("BuyCoinsOk_CallBack", Sku(1));
+        Manager.BuyProduct(1);
+        Manager.Receive("BuyCoinsOk_CallBack", Sku(1));
+        Manager.Receive("BuyCoinsOk_CallBack", Sku(1));
         Assert.Equal((150, 1), (inventory.gold, inventory.payCount));
 
         foreach (var (first, second) in ((int, int)[])[(1, 2), (2, 1)])
         {
             var before = inventory.gold.Value;
-            Phone.BuyProduct(1);
-            Phone.BuyProduct(2);
-            foreach (var product in (int[])[first, second, second, first]) Phone.Receive("BuyCoinsOk_CallBack", Sku(product));
+            Manager.BuyProduct(1);
+            Manager.BuyProduct(2);
+            foreach (var product in (int[])[first, second, second, first]) Manager.Receive("BuyCoinsOk_CallBack", Sku(product));
             Assert.Equal(before + 600, inventory.gold);
         }
     }
@@ -42,10 +42,10 @@ public sealed class PurchaseMessageTests : IDisposable
     {
         foreach (var (product, price, number, coins) in ((int, string, int, int)[])[(2, "7.99", 1, 600), (1, "1.99", 2, 700)])
         {
-            Phone.BuyProduct(product);
+            Manager.BuyProduct(product);
             game.Device.Store.Sheet.Pay();
             game.Step(3);
-            Phone.Receive("BuyCoinsVerify2", "true");
+            Manager.Receive("BuyCoinsVerify2", "true");
 
             var sent = Assert.Single(game.Device.Calls, call => call.StartsWith("TrackEvent pay "))["TrackEvent pay ".Length..];
             var pay = JsonNode.Parse(sent)!;
@@ -61,15 +61,15 @@ public sealed class PurchaseMessageTests : IDisposable
         LevelManager.Instance.SwitchScene(SceneId.level_Init, SceneId.level_Main);
         AppOpenCountManager.Instance.RecordAppOpen();
         inventory.live.Value = 3;
-        Phone.BuyProduct(1);
+        Manager.BuyProduct(1);
         Assert.Contains($"BuyCoins {Sku(1)} 0,0,100,3,1,0,0,0,0,0,0,L", game.Device.Calls);
     }
 
     [Fact]
     public void Restoring_the_removal_of_adverts_has_an_effect_only_once()
     {
-        Phone.Receive("RestoreBuyOk", "");
-        Phone.Receive("RestoreBuyOk", "");
+        Manager.Receive("RestoreBuyOk", "");
+        Manager.Receive("RestoreBuyOk", "");
         Assert.Equal((300, true, 1), (inventory.gold, inventory.IsAdsRemoved(), inventory.payCount));
     }
 
@@ -79,7 +79,7 @@ public sealed class PurchaseMessageTests : IDisposable
     [InlineData("BuyCoinsError", "Card expired", "Card expired")]
     public void A_failed_purchase_shows_its_reason(string message, string text, string expected)
     {
-        Phone.Receive(message, text);
+        Manager.Receive(message, text);
         game.Step(20);
         Assert.Contains(
             expected,
@@ -89,8 +89,8 @@ public sealed class PurchaseMessageTests : IDisposable
     [Fact]
     public void An_unreadable_message_does_not_affect_others()
     {
-        Phone.Receive("BuyCoinsVerify", "seven");
-        Phone.Receive("SetCommodityInfo", """
+        Manager.Receive("BuyCoinsVerify", "seven");
+        Manager.Receive("SetCommodityInfo", """
             [
                 {"productId": "cubegrove.coins100.199", "price_currency_code": "EUR", "price": "free"},
                 {"productId": "cubegrove.coins500.799", "price_currency_code": "EUR", "price": "8490000"}

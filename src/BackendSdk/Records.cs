@@ -9,7 +9,11 @@ public sealed record Answer<T>(int Code, T? Value = default)
 /// <summary>The codes with which answers of the server begin.</summary>
 public static class Codes
 {
-    public const int OtherAccount = 100, Done = 200, InNoTeam = 1005, InTeamAlready = 1005, TeamIsFull = 1006, InThisTeam = 1007;
+    public const int Done = 200, TeamIsFull = 1006, InThisTeam = 1007;
+    /// <summary>The social account belongs to another player, whose data follows. Also stands for a failed upload.</summary>
+    public const int OtherAccount = 100;
+    /// <summary>These two have the same code. It means that the player is in a team already if the request was to create one.</summary>
+    public const int InNoTeam = 1005, InTeamAlready = 1005;
 
     /// <summary>Answer to requests about team events if the player is in no team. Other requests get <see cref="InNoTeam"/>.</summary>
     public const int HasNoTeam = 1004;

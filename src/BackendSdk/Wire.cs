@@ -78,9 +78,9 @@ public sealed class Wire
 
     /// <summary>Writes the header of a text, map or list: a code for the type, and the length.</summary>
     /// <param name="shortCode">Code to which a short length is added, so that the header is a single byte.</param>
-    /// <param name="maxShort">Largest length for that.</param>
+    /// <param name="maxShort">Largest length that fits into this single byte.</param>
     /// <param name="oneByte">Code that is followed by a length of one byte; null if the type has none.</param>
-    /// <param name="twoBytes">Code that is followed by a length of two bytes. The next code is always for four bytes.</param>
+    /// <param name="twoBytes">Code that is followed by a length of two bytes. The code above it is followed by one of four.</param>
     void Head(int length, byte shortCode, int maxShort, byte? oneByte, byte twoBytes)
     {
         if (length <= maxShort) Add((byte)(shortCode + length));

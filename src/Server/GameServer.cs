@@ -88,7 +88,7 @@ public sealed partial class GameServer : IDisposable
     {
         ("v1/queryServerTime", [_]) => [Done, data.Now],
         ("v1/userUidLogin", [_, string country, _, _, _, string uid, _, _, _, string category]) =>
-            players.LogIn(category, uid, FindCountry(country)),
+            players.LogIn(category, uid, PrepareCountry(country)),
         ("v1/userBind", [_, string id, string category, string uid, _, _, _]) => players.Bind(id, category, uid),
         ("v2/userSaveData", [_, string id, string fields, _]) => Save(id, fields),
 
@@ -127,7 +127,7 @@ public sealed partial class GameServer : IDisposable
         ("v1/multiCompleteUserEmail", [_, string id, List<object?> mails, _]) => mailbox.Complete(id, mails.OfType<string>()),
 
         // operations that the game does not use yet
-        ("v1/userRegister", [_, string country, _, _, _, _, _, _]) => players.Show(players.Add(FindCountry(country))),
+        ("v1/userRegister", [_, string country, _, _, _, _, _, _]) => players.Show(players.Add(PrepareCountry(country))),
         ("v2/userLogin" or "v2/queryUserData", [_, string id, ..]) => players.Show(id),
         ("v1/userOverrideData", [_, string id, string fields, _]) => players.Override(id, fields),
         ("v2/deleteUser", [_, string id, _]) => teams.Delete(id),
@@ -153,10 +153,10 @@ public sealed partial class GameServer : IDisposable
     }
 
     /// <summary>
-    /// Returns the country of a new player, or an empty text if the game doesn't know it. The first player of a country finds
-    /// simulated ones there.
+    /// Returns a valid country code unchanged, and an empty text for anything else. Also creates simulated players for a country
+    /// that has none.
     /// </summary>
-    string FindCountry(string country)
+    string PrepareCountry(string country)
     {
         if (country is not [>= 'A' and <= 'Z', >= 'A' and <= 'Z']) return "";
         simulatedPlayers.CreateFor(country);

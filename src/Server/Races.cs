@@ -21,8 +21,8 @@ sealed class Races(Database data, Players players)
 
     /// <summary>
     /// The events by category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which bring 18
-    /// cups, or eight very hard levels. The best simulated players are a little better. A keen player therefore comes third to
-    /// fifth among fifty, and second in the sky race.
+    /// cups, or eight of the very hard levels of the clearance event. The best simulated players are a little better. A keen
+    /// player therefore comes third to fifth among fifty, and second in the sky race.
     /// </summary>
     static readonly Event[] Events =
     [
@@ -42,7 +42,7 @@ sealed class Races(Database data, Players players)
     /// <summary>
     /// Adds a player to a group, and removes the slowest simulated player from it. A player who has joined before returns to the
     /// same group. In an event that is won by finishing first, all members must start at about the same time. Its groups accept
-    /// players for one hour only, and none after a real player has finished.
+    /// players for one hour only, and none after a real player has finished; even a returning player then gets a new group.
     /// </summary>
     public object?[] Join(string id, int category, long start, long end, int level, string fields)
     {

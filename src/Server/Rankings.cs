@@ -1,6 +1,6 @@
 namespace Cubegrove.Server;
 
-/// <summary>Rankings of players and teams, of the world and of each country. They are updated every ten seconds at most.</summary>
+/// <summary>Rankings of players and teams, of the world and of each country. They are updated at most every ten seconds.</summary>
 sealed class Rankings(Database data)
 {
     const int Rows = 100, Seconds = 10;

@@ -39,7 +39,9 @@ sealed class TeamEvents(Database data, Players players)
         return (int)Math.Max(0, count - known);
     }
 
-    /// <summary>Adds points for the player, and for the team if they count for it. Ignored while the event isn't running.</summary>
+    /// <summary>
+    /// Adds points for the player and, if the player joined the team early enough, for the team. Ignored while the event isn't running.
+    /// </summary>
     public void Add(Player player, WeeklyEvent kind, int more)
     {
         var week = kind.At(data.Now);

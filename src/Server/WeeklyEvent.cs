@@ -3,7 +3,8 @@ namespace Cubegrove.Server;
 
 /// <summary>A team event that takes place every week.</summary>
 /// <param name="Field">Field of the player's data that contains the points won in the event.</param>
-/// <param name="Day">Day on which the event starts, at this hour (UTC).</param>
+/// <param name="Day">Day on which the event starts.</param>
+/// <param name="Hour">Hour at which it starts (UTC).</param>
 /// <param name="Hours">Length of the event.</param>
 sealed record WeeklyEvent(string Field, DayOfWeek Day, int Hour, int Hours)
 {

@@ -50,7 +50,9 @@ public sealed class WebPicture : Behaviour
 {
     CancellationTokenSource? download;
 
-    /// <summary>Begins to download a player's picture and cancels an earlier download. The node keeps its picture until then.</summary>
+    /// <summary>
+    /// Begins to download a player's picture, and cancels an earlier download. Until the picture arrives, the node keeps its old one.
+    /// </summary>
     public async void Show(string id)
     {
         Cancel();

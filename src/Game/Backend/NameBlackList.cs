@@ -3,8 +3,8 @@ namespace Cubegrove.Game.Backend;
 
 /// <summary>
 /// Finds forbidden words in names and messages. The files contain one word per line. Words in content/config/BlackListText.txt
-/// are forbidden as whole words. Words in BlackListSym.txt are also forbidden as parts of other words in names. So don't add a word
-/// there that is part of an ordinary name: "nazi" would also forbid the name Nazim.
+/// are forbidden as whole words. Words in BlackListSym.txt are also forbidden as parts of other words in names. So that file must not
+/// contain parts of ordinary names: "nazi" would also forbid the name Nazim.
 /// </summary>
 public sealed class NameBlackList
 {

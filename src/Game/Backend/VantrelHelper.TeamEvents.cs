@@ -23,7 +23,7 @@ partial class VantrelHelper
         set => teamBattleId.Value = value;
     }
 
-    /// <summary>Id of the treasure hunt, used in the same way.</summary>
+    /// <summary>Id of the treasure hunt, used like <see cref="TeamBattleId"/>.</summary>
     public string TeamTreasureId
     {
         get => teamTreasureId;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Implemented by events during which some other events can't begin. Those check <see cref="Any"/>.</summary>
+/// <summary>Implemented by events during which some other events can't begin. The other events check <see cref="Any"/>.</summary>
 public interface IExclusiveEvent
 {
     bool IsValid { get; }

@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Roles;
 
-/// <summary>Implemented by events that lose something, such as a winning streak, when a level is lost or quit.</summary>
+/// <summary>
+/// Implemented by managers that react to a lost level, for example because it ends a winning streak. A level that the player leaves
+/// is also lost.
+/// </summary>
 public interface ILevelLostListener
 {
     /// <summary>If true, only the player's current level counts, not earlier levels that are played again.</summary>

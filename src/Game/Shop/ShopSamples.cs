@@ -18,8 +18,8 @@ sealed class ShopSamples : Samples
         Window<PiggyBankWindow>(variant: "new", before: static () => Fill(60));
         Window<PiggyBankWindow>(variant: "full", before: static () => Fill(800));
         Window<PiggyBankDetailWindow>();
-        Window<GiftPackageWindow>(before: static () => Offer(3));
-        Window<GiftPackageWindow>(variant: "largest", before: static () => Offer(5));
+        Window<GiftPackageWindow>(before: static () => OfferBundle(3));
+        Window<GiftPackageWindow>(variant: "largest", before: static () => OfferBundle(5));
         Window<WeekendGiftWindow>(before: static () => WeekendGiftManager.Instance.BeginNow(hours: 53));
         Window<RemoveAdsWindow>();
         Window<HardPackWindow>(before: static () => RunningGame.Get<HardPackManager>().Packs = [Pack(Products.FirstHardPack)]);
@@ -28,7 +28,7 @@ sealed class ShopSamples : Samples
         Scene("ShopParts", static _ =>
         {
             Fill(640);
-            Offer(2);
+            OfferBundle(2);
             RunningGame.Current.Store.Set("_KeyShowIs_InsertScreenPlayManager", true);
             var parts = Column(new OneTimeOfferItem(), new DiscountPackagePanel(), new PiggyBankGoldWidget(), new RemoveAdsWidget()).Wide();
             RunningGame.Current.Screen.Add(new Backdrop("map/page"), parts);
@@ -45,7 +45,7 @@ sealed class ShopSamples : Samples
     {
         GameStart.SetUpPlayer(Math.Max(level, 40));
         Fill(520);
-        Offer(3);
+        OfferBundle(3);
         WeekendGiftManager.Instance.BeginNow(hours: 53);
         RunningGame.Current.Store.Set("_KeyShowIs_InsertScreenPlayManager", true);
         RunningGame.Current.Screen.Add(new MapScene());
@@ -68,11 +68,11 @@ sealed class ShopSamples : Samples
         if (ProgressManager.Instance.currentLevelIndex < level) ProgressManager.Instance.UpdateLevelStars(level, 3);
     }
 
-    static void Offer(int place)
+    static void OfferBundle(int index)
     {
         Reach(30);
         var store = RunningGame.Current.Store;
-        store.Set("keyCurrentGiftID_GiftPackage", place);
+        store.Set("keyCurrentGiftID_GiftPackage", index);
         store.Set("keyGiftAppearTime_GiftPackage", Clock.Now);
         store.Set("KeyOpenCountToday_GiftPackage", 2);
     }

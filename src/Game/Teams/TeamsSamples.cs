@@ -85,23 +85,23 @@ sealed class TeamsSamples : Samples
     static void OpenChat()
     {
         Join();
-        new Cache<List<TeamMessageData>>("TeamMsgCache").Value = [.. Lines().Reverse()];
+        new Cache<List<TeamMessageData>>("TeamMsgCache").Value = [.. Messages().Reverse()];
         OpenPage();
     }
 
-    static IEnumerable<TeamMessageData> Lines()
+    static IEnumerable<TeamMessageData> Messages()
     {
         var (number, own) = (0, VantrelHelper.Instance.UserIdMD5);
-        yield return Line("Софья", 125, "Level 212 took me all day…");
-        yield return Line("Leonardo", 49, kind: TeamMsgType.Join);
-        yield return Line("Leonardo", 48, "Hello everybody! Glad to be here.");
-        yield return Line("Anna", 45, "Welcome!", own);
-        yield return Line("Mia", 32, kind: TeamMsgType.Help, given: 2);
-        yield return Line("Max", 20, kind: TeamMsgType.Help, given: 4, by: own);
-        yield return Line("Mia", 3, "Thank you, that was quick! Who is in for the team battle on Friday?");
-        yield return Line("Anna", 0, "Me! Let's win that chest.", own);
+        yield return Message("Софья", 125, "Level 212 took me all day…");
+        yield return Message("Leonardo", 49, kind: TeamMsgType.Join);
+        yield return Message("Leonardo", 48, "Hello everybody! Glad to be here.");
+        yield return Message("Anna", 45, "Welcome!", own);
+        yield return Message("Mia", 32, kind: TeamMsgType.Help, given: 2);
+        yield return Message("Max", 20, kind: TeamMsgType.Help, given: 4, by: own);
+        yield return Message("Mia", 3, "Thank you, that was quick! Who is in for the team battle on Friday?");
+        yield return Message("Anna", 0, "Me! Let's win that chest.", own);
 
-        TeamMessageData Line(
+        TeamMessageData Message(
             string name, int minutes, string text = "", string sender = "",
             TeamMsgType kind = TeamMsgType.Chat, int given = 0, string by = "")
         {

@@ -6,7 +6,9 @@ namespace Cubegrove.Server;
 /// </summary>
 sealed class SimulatedPlayers(Database data, Players players)
 {
-    const int WithoutTeamPerTeam = 3, PlayersOfNewCountry = 25, Portraits = 9;
+    /// <summary>For each team, this number of further players is created who are in no team.</summary>
+    const int WithoutTeamPerTeam = 3;
+    const int PlayersOfNewCountry = 25, Portraits = 9;
     const double SlowestPace = .4, FastestPace = 9;
     const long Day = 24 * 3_600_000L;
 

@@ -27,7 +27,10 @@ public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceS
         new(90, Goods.Of(coins: 100)),
     ];
 
-    /// <summary>Returns null while a star tournament runs, because both use the same ranking.</summary>
+    /// <summary>
+    /// Returns null if the contest has run before. It doesn't begin during a star tournament either, because both use the same ranking,
+    /// nor during events with bells.
+    /// </summary>
     protected override Period? FindPeriod() =>
         HasBegun(Name) || Players.IsInUse || IBellCollector.Any ? null : Period.UntilMidnight(Now, moreDays: 1);
 

@@ -14,7 +14,10 @@ public abstract class LuckEventManager(string keys, EventDate date)
     static readonly TimeSpan BetweenVideos = TimeSpan.FromMinutes(30);
 
     readonly Saved<DateTime> lastAdsTime = new(keys.Replace("*", "LastAdsTime"));
-    /// <summary>Number of videos watched for draws today, and how many times the event's window was opened today. Not used yet.</summary>
+    /// <summary>
+    /// Number of videos watched for draws today, and how many times the event's window was opened today. Both are counted and saved, but
+    /// nothing reads them yet.
+    /// </summary>
     readonly Saved<int> adsCount = new(keys.Replace("*", "AdsCount")), popCount = new(keys.Replace("*", "PopCount"));
     readonly NewDay newDay = new(keys.Replace("*", "LastResetAdsCountTime"));
 

@@ -20,6 +20,7 @@ public sealed class SevenDayPrizeManager : IScheduled, IMapPopUpSource
     ];
 
     readonly Saved<int> appOpenCount = new("zvq_KeyAppOpenCount_SevenDayPrize");
+    /// <summary>Both count all claimed prizes. The second one starts at 1, and nothing reads it yet.</summary>
     readonly Saved<int> totalSignCount = new("zvq_KeyTotalSignCount_SevenDayPrize"), signCount = new("SignCount_WL", 1);
     readonly SavedNumbers dayStatuses = new("zvq_KeyPrizeRateStatus", Prizes.Length);
     readonly Saved<DateTime> lastPrizeTime = new("zvq_KeyLastPrizeTime");

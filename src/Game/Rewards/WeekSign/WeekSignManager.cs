@@ -32,7 +32,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
 
     readonly Saved<int> signProgress = new("zvq_KeySignProgress_WeekSignManager");
     readonly Saved<int> openCount = new("zvq_KeyOpenMonthSignUICount_WeekSignManager");
-    /// <summary>Whether the gift bag was bought this week, and whether the event has ever begun. The latter isn't used yet.</summary>
+    /// <summary>Whether the gift bag was bought this week, and whether the event has ever begun. Nothing reads the latter yet.</summary>
     readonly Saved<bool> hasBought = new("zvq_KeyHasBuy_WeekSignManager"), hasBegun = new("zvq_KeyFirstActivation_WeekSignManager");
     readonly NewDay newDay = new("zvq_KeyLastSignTime_WeekSignManager") { OnlyForward = true };
     readonly SavedNumbers freeClaimed = new("zvq_KeyGetPrize_Free_WeekSignManager", Days);

@@ -88,7 +88,7 @@ public sealed class AdMediationWrapper
         AdAnalytics.TrackAdStarted(VideoPlacement.insert_screen);
     }
 
-    /// <summary>True until the video is closed. Buttons that offer a video ignore taps during that time.</summary>
+    /// <summary>True while the phone shows an advert or one of its dialogs over the game. No further video can be started then.</summary>
     public bool IsVideoRunning => RunningGame.Current.IsCovered();
 
     /// <summary>Returns whether a video is loaded. All placements share the same video.</summary>

@@ -13,7 +13,10 @@ public sealed class InsertScreenPlayManager : IScheduled, IBoardListener, IAdver
     readonly NewDay newDay = new("_KeyCountResetTime_InsertScreenPlayManager");
 
     DateTime lastInterstitialTime = Clock.Now;
-    /// <summary>How many levels were won, lost or paused since the last interstitial.</summary>
+    /// <summary>
+    /// How many levels were won, lost or paused since the last interstitial. Not counted while the first level or the daily limit forbids
+    /// one.
+    /// </summary>
     int triggerCounter;
 
     public static InsertScreenPlayManager Instance => RunningGame.Get<InsertScreenPlayManager>();

@@ -28,13 +28,16 @@ public sealed partial class ServiceSdkManager
     public bool IsReady() => isInitialised;
 
     /// <summary>Sends an event without parameters.</summary>
-    /// <param name="prefixed">True for events that are also sent to the attribution service. Their names begin with "e_" here.</param>
+    /// <param name="prefixed">
+    /// True for events that are also sent to the attribution service. This service gets their names with the prefix "e_".
+    /// </param>
     public void LogEvent(string name, bool prefixed)
     {
         if (isInitialised) sdk.LogEvent(prefixed ? "e_" + name : name);
         else Log.Error($"The service is not ready, the event is lost: {name}");
     }
 
+    /// <summary>Reports the start of a level. The service gets the same event for a started, a won and a lost level.</summary>
     public void LogLevelUp(int level) => Send("level_up", ("character", "MainLevel"), ("level", (long)level));
     public void LogLevelUpWin(int level) => LogLevelUp(level);
     public void LogLevelUpFail(int level) => LogLevelUp(level);

@@ -27,7 +27,7 @@ public sealed class StrategyUserStats
 
     public double DaysSinceInstall => (Clock.Now - AppOpenCountManager.Instance.GetFirstRunTime()).TotalDays;
 
-    /// <summary>The player's A/B test group: 2 is group B. Always 2 in the editor and without a phone.</summary>
+    /// <summary>The player's A/B test group: 2 is group B. Always 2 in the editor, and while calls to the phone are switched off.</summary>
     public static int AbTestGroup =>
         !NativeSdkBridge.HostCallsEnabled || RunningGame.Current.IsInsideEditor ? 2 : GameConfigTypeManager.Instance.GetConfigType();
 

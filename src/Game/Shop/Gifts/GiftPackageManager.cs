@@ -9,7 +9,7 @@ namespace Cubegrove.Game.Shop;
 public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySource
 {
     const int None = -1, Over = -1;
-    /// <summary>Bundles are only offered to players who start the game for the second time on a day.</summary>
+    /// <summary>Each day, bundles are offered only from the second start of the game on.</summary>
     const int FirstStartWithOffer = 2;
     static readonly TimeSpan SaleTime = TimeSpan.FromDays(1), Pause = TimeSpan.FromHours(3);
 
@@ -81,8 +81,6 @@ public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySou
     /// <summary>Ends the current sale and delays the next one. Called after the purchase of a bundle or of the Halloween pack.</summary>
     public void PostponeGift() => Withdraw(nextAfter: Clock.Now + Pause);
 
-    /// <summary>Index of the bundle on sale.</summary>
-    public int CurrentPlace => currentGift;
     public ShopProductInfo? GetCurrentGift() => Gifts.ElementAtOrDefault(currentGift);
 
     /// <summary>Reports that the player sees the bundle on sale.</summary>
@@ -130,7 +128,7 @@ public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySou
         {
             ResetDailyCount(1);
             var seconds = GetRemainingSeconds();
-            return seconds > 0 ? new($"shop/pack-{CurrentPlace + 1}", seconds) : null;
+            return seconds > 0 ? new($"shop/pack-{currentGift + 1}", seconds) : null;
         }
     }
 

@@ -7,7 +7,10 @@ using Cubegrove.Game.Services;
 using Cubegrove.Game.Settings;
 namespace Cubegrove.Game.Shop;
 
-/// <summary>Handles the player's account, and merges the player's data from servers. The better value always counts.</summary>
+/// <summary>
+/// Handles the player's account, and merges the player's data from servers. Of two numbers, the larger one is kept. The player's name
+/// and portrait on the server replace those on the device.
+/// </summary>
 partial class GameInterfaceManager
 {
     string facebookId = "", facebookName = "";
@@ -91,7 +94,8 @@ partial class GameInterfaceManager
     /// <summary>
     /// Merges the data of the older server, in the form
     /// "coins|three boosters|three boosters|rated|no adverts|level|stars|unused number|end of unlimited lives|stars of each level".
-    /// At a missing or invalid field, an exception ends the method. What was merged before is kept.
+    /// Does nothing if there are fewer than ten fields. If another field is missing or invalid, an exception ends the method, and only
+    /// what was merged before is kept.
     /// </summary>
     public static void RefreshProgress(string text)
     {

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Shop;
 /// </summary>
 /// <param name="Name">Number of the stage within its group.</param>
 /// <param name="FullAmount">Maximum number of coins in the bank.</param>
-/// <param name="IsLevelUp">True if the following banks hold more coins.</param>
+/// <param name="IsLevelUp">True if this bank and the following ones hold more coins than the earlier ones.</param>
 public sealed record PiggyBankLevel(int Name, int FullAmount, bool IsFree = false, bool IsLevelUp = false)
 {
     public const int GroupSize = 6, LastGroup = 2 * GroupSize;

@@ -81,7 +81,7 @@ partial class GameInterfaceManager
 
     // ---- the connection
 
-    /// <summary>Shows the player whether the store can be reached. Not used yet.</summary>
+    /// <summary>Shows that there is no connection or, if there is one, that nothing was bought. Not used yet.</summary>
     public static void ProbeConnection()
     {
         var result = GameUtils.HasInternet() ? PurchaseResult.cancel : PurchaseResult.no_connection;

@@ -5,8 +5,10 @@ namespace Cubegrove.Game.Shop;
 /// <param name="productIndex">One of <see cref="Products"/>.</param>
 public sealed record ShopProductInfo(int productIndex, RewardBundle goods)
 {
-    /// <summary>Items for the current event, granted only while it runs.</summary>
-    public int luckDrawTickets, eventItems;
+    /// <summary>Tickets for the lucky draw, added while that event runs.</summary>
+    public int luckDrawTickets;
+    /// <summary>Bells for the bell contest, added instead of the tickets while the contest runs.</summary>
+    public int eventItems;
     /// <summary>Label of the product in the shop.</summary>
     public ShopMark mark;
 

@@ -66,12 +66,12 @@ partial class TeamMessage
     {
         var (before, kept) = (rows.ToList(), -1);
         rows.Clear();
-        foreach (var line in Servers.GetTeamMsgList().Reverse())
+        foreach (var message in Servers.GetTeamMsgList().Reverse())
         {
-            var row = before.Find(row => row.Holds(line));
+            var row = before.Find(row => row.Holds(message));
             if (row != null) (_, kept) = (before.Remove(row), rows.Count);
-            else if ((row = TeamMessageItem.For(line)) == null) continue;
-            row.SetData(line);
+            else if ((row = TeamMessageItem.For(message)) == null) continue;
+            row.SetData(message);
             rows.Add(row);
             mContent.Add(row);
         }

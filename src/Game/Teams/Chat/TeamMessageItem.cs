@@ -7,9 +7,9 @@ public abstract class TeamMessageItem : Element
     public TeamMessageData mData { get; private set; } = new();
 
     /// <summary>Creates the row for a message. Returns null for an unknown kind, which a later version of the game may have sent.</summary>
-    public static TeamMessageItem? For(TeamMessageData line) => line.MsgType switch
+    public static TeamMessageItem? For(TeamMessageData message) => message.MsgType switch
     {
-        TeamMsgType.Chat => new TeamMessage_Chat(line.IsMe),
+        TeamMsgType.Chat => new TeamMessage_Chat(message.IsMe),
         TeamMsgType.Help => new TeamMessage_Help(),
         TeamMsgType.Join or TeamMsgType.Leave or TeamMsgType.Kick => new TeamMessage_JoinLeave(),
         _ => null,
@@ -19,15 +19,15 @@ public abstract class TeamMessageItem : Element
     /// True if the row shows this message. Ids alone can't tell, because a message of the player has none until the server has
     /// confirmed it.
     /// </summary>
-    public bool Holds(TeamMessageData line) =>
-        mData.MsgType == line.MsgType
-        && (mData.Id == line.Id || mData.IsSending && line.IsMe)
-        && mData.Content == line.Content
-        && mData.IsMe == line.IsMe;
+    public bool Holds(TeamMessageData message) =>
+        mData.MsgType == message.MsgType
+        && (mData.Id == message.Id || mData.IsSending && message.IsMe)
+        && mData.Content == message.Content
+        && mData.IsMe == message.IsMe;
 
-    public void SetData(TeamMessageData line)
+    public void SetData(TeamMessageData message)
     {
-        mData = line;
+        mData = message;
         Refresh();
     }
 

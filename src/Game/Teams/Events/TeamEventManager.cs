@@ -30,7 +30,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
     public abstract string TokenPicture { get; }
     /// <summary>Name under which the points are sent to the server.</summary>
     public abstract string Field { get; }
-    /// <summary>Days on which the event begins and ends, each time at eight o'clock.</summary>
+    /// <summary>Days on which the event begins and ends, each time at eight o'clock (UTC).</summary>
     protected abstract (DayOfWeek From, DayOfWeek To) Days { get; }
     /// <summary>Members of the player's team, as the server has sent them last.</summary>
     protected abstract IReadOnlyList<TeamEventMember> Members { get; }

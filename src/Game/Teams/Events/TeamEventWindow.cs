@@ -30,7 +30,7 @@ public abstract class TeamEventWindow : StandingsWindow
     }
 
     protected override string Subject => VantrelHelper.Instance.TeamId;
-    /// <summary>True when the player can claim all remaining prizes at once.</summary>
+    /// <summary>True from the time on at which one button claims all remaining prizes.</summary>
     protected virtual bool IsTimeToClaim => owner.IsEnded;
     /// <summary>Keys of the headings above the members without points, and above those who joined too late.</summary>
     protected abstract (string Idle, string Late) Headings { get; }

@@ -23,6 +23,7 @@ sealed class Tracker(string startKey, Func<DateTime, bool> isOver)
     /// <summary>Called at the end of a period with the counts, in the order of <see cref="Tallies"/>.</summary>
     public Action<int[]>? Ended { get; init; }
 
+    /// <summary>Begins a new period if the last one has ended.</summary>
     public void CheckTime()
     {
         if (startKey == "") return;

@@ -48,7 +48,7 @@ public sealed class BoosterSlots : Flow
 
     static void Show(Slot slot, BoosterSlotRecord record)
     {
-        slot.Taken = false;
+        slot.IsSelected = false;
         if (!AreUnlocked)
         {
             slot.Lock(FirstLevel + 1);
@@ -57,7 +57,7 @@ public sealed class BoosterSlots : Flow
         var picture = GameUtils.GetBoosterSpriteName(record.kind);
         if (GetFreeSeconds(record.kind) is > 0 and var seconds) slot.ShowFree(picture, GameUtils.FormatSeconds(seconds));
         else slot.Show(picture, PlayerDataManager.Instance.inventory.CountOf(record.kind));
-        slot.Taken = record.selected;
+        slot.IsSelected = record.selected;
     }
 
     static int GetFreeSeconds(PrizeKind kind) => ReturnRewardManager.Instance.GetEntryValue(kind);

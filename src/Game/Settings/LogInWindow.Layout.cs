@@ -8,7 +8,7 @@ partial class LogInWindow
     public LogInWindow() : base("SaveData")
     {
         Fill(Paragraph("SaveDataDesc", Large), mButtonFacebookLogIn, mButtonIOSLogIn);
-        AddFriend();
+        AddPip();
     }
 }
 
@@ -20,6 +20,6 @@ partial class LogInFailWindow
     public LogInFailWindow() : base("TryAgain2")
     {
         Fill(Paragraph("LogInFailDesc", Large), mButtonFacebookLogIn, mButtonIOSLogIn);
-        AddFriend();
+        AddPip();
     }
 }

@@ -61,7 +61,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void Enter_taps_the_green_button_of_the_top_window()
+    public void Enter_taps_the_main_button_of_the_top_window()
     {
         var answers = 0;
         void PressEnter()

@@ -52,11 +52,11 @@ public sealed class PreviewTests : FlowTests
         Assert.Equal((1, 2, 1), (inventory.randomPosRocket, inventory.randomPosBomb, inventory.randomPosBall));
 
         game.Tap(Slots(window)[1]);
-        Assert.False(Slots(window)[1].Taken);
+        Assert.False(Slots(window)[1].IsSelected);
         game.Step(30);
         Assert.Contains("GuideWindow_PropUnlock", game.Windows);
         game.Tap(Slots(window)[1]);
-        Assert.True(Slots(window)[1].Taken);
+        Assert.True(Slots(window)[1].IsSelected);
         game.Step(7);
         Assert.DoesNotContain("GuideWindow_PropUnlock", game.Windows);
     }
@@ -80,7 +80,7 @@ public sealed class PreviewTests : FlowTests
         var window = Preview(5, won: 5);
         game.Tap(Slots(window)[0]);
 
-        Assert.All(Slots(window), slot => Assert.Equal((true, false), (slot.IsLocked, slot.Taken)));
+        Assert.All(Slots(window), slot => Assert.Equal((true, false), (slot.IsLocked, slot.IsSelected)));
     }
 
     [Fact]
@@ -89,10 +89,10 @@ public sealed class PreviewTests : FlowTests
         ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, 10);
         inventory.SetPreProp3(0);
         var window = Preview(9, won: 9);
-        Assert.True(Slots(window)[2].Taken);
+        Assert.True(Slots(window)[2].IsSelected);
         game.Tap(Slots(window)[2]);
 
-        Assert.False(Slots(window)[2].Taken);
+        Assert.False(Slots(window)[2].IsSelected);
         Assert.Contains(Texts(window), text => text.StartsWith("09:5") || text == "10:00");
     }
 
@@ -117,7 +117,7 @@ public sealed class PreviewTests : FlowTests
         Wait(.3f);
 
         Assert.Equal((bought, coins - (bought > 0 ? 100 : 0)), (inventory.randomPosRocket, inventory.gold));
-        Assert.Equal((true, bought > 0), (window.Active, Slots(window)[0].Taken));
+        Assert.Equal((true, bought > 0), (window.Active, Slots(window)[0].IsSelected));
     }
 
     // ---- events of a holiday

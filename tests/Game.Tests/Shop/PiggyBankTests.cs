@@ -63,7 +63,7 @@ public sealed class PiggyBankTests : IDisposable
     {
         Fill(640);
         GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
-        bank.OpenForNothing();
+        bank.OpenForFree();
         game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
 
@@ -76,7 +76,7 @@ public sealed class PiggyBankTests : IDisposable
         for (var stage = 0; stage < 4; stage++)
         {
             Fill(999);
-            bank.OpenForNothing();
+            bank.OpenForFree();
         }
         Assert.Equal(100 + 4 * 800, inventory.gold);
         PanelHelper.HidePanel<MultiItemGetWindow>();
@@ -100,7 +100,7 @@ public sealed class PiggyBankTests : IDisposable
         {
             Fill(5000);
             seen.Add($"{bank.Level.Name}:{bank.Progress}{(bank.Level.IsFree ? "free" : "")}{(bank.Level.IsLevelUp ? "up" : "")}");
-            bank.OpenForNothing();
+            bank.OpenForFree();
         }
         Assert.Equal(
             "1:800 2:800 3:800 4:800 5:800free " +

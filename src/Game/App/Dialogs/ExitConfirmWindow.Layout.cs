@@ -10,6 +10,6 @@ partial class ExitConfirmWindow
         Fill(
             mText = Paragraph(size: Large),
             Choice(mButtonExit = Button(Red, "Exit"), mButtonCancel = Button(Green, "Cancel")));
-        AddFriend();
+        AddPip();
     }
 }

@@ -10,6 +10,6 @@ partial class InfoTipWindow
         Fill(
             mTextDesc = Paragraph(size: Large),
             Choice(mButtonConfirm = Button(Green), mButtonCancel = Button(Blue)));
-        AddFriend();
+        AddPip();
     }
 }

@@ -10,6 +10,6 @@ partial class YesNoDialog
         Fill(
             mText = Paragraph(size: Large),
             Choice(mButtonYes = Button(Green, "Yes"), mButtonNo = Button(Red, "No")));
-        AddFriend();
+        AddPip();
     }
 }

@@ -41,7 +41,11 @@ sealed class PartsSheet : WindowBase
             Rule("luck/entry", "LuckDrawDetail_2"),
             Grid(3, Switch("Sound", "ui/sound"), Switch("Music", "ui/music"), Switch("Shake", "ui/vibration")),
             Input("PleaseEnterYourName", limit: 11),
-            Row(icon, new Friend("friend/cup", width: 90, head: .86f), new Friend("sky-race/plane-0", width: 150, head: .4f), steps),
+            Row(
+                icon,
+                new SeatedCharacter("friend/cup", width: 90, head: .86f),
+                new SeatedCharacter("sky-race/plane-0", width: 150, head: .4f),
+                steps),
             Well(Row(slot, locked, Item("ui/coin", "250", Large), Item("ui/heart", "1h"), Item("ui/star", "5", Small)).Gap(Large)),
             Row(Pill("ui/coin", plus: true), Countdown.New(static () => 90000)).Gap(Huge),
             bar,

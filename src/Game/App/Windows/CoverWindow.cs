@@ -7,19 +7,19 @@ namespace Cubegrove.Game.App;
 public abstract class CoverWindow : WindowBase
 {
     protected const float FadeOutSeconds = .5f;
-    const float SizeOfFriend = 1.9f;
+    const float SizeOfPip = 1.9f;
 
     readonly Landscape mLoading_2 = new() { BlocksTaps = true };
-    readonly Actor mFriend = new("pip", onGround: true) { Position = new(0, 30) };
+    readonly Actor mPip = new("pip", onGround: true) { Position = new(0, 30) };
     readonly Text mTextLoading = Label(Violet, size: Huge);
 
     protected CoverWindow()
     {
         FixedOrder = TopOrder;
         mAc_ESC = static () => { };
-        var onTheWay = Column(mFriend, mTextLoading).Gap(Huge);
-        onTheWay.Position.Y = -130;
-        FillStage(mLoading_2, onTheWay);
+        var pipAndText = Column(mPip, mTextLoading).Gap(Huge);
+        pipAndText.Position.Y = -130;
+        FillStage(mLoading_2, pipAndText);
     }
 
     protected override void PopIn() => Run(ShowCover());
@@ -28,20 +28,20 @@ public abstract class CoverWindow : WindowBase
     {
         var opensLevel = LevelManager.Instance.targetScene == SceneId.level_GamePlay;
         mLoading_2.Show(opensLevel && GamePlay.mLevelInfo is { } level ? level.index : ProgressManager.Instance.currentLevelIndex);
-        (mLoading_2.Alpha, mFriend.Alpha, mFriend.Scale) = (0, 1, default);
+        (mLoading_2.Alpha, mPip.Alpha, mPip.Scale) = (0, 1, default);
         mTextLoading.Show("");
         mLoading_2.FadeTo(1, .5f);
         yield return Wait.Frame;
         mTextLoading.Localise("Loading");
-        mFriend.Figure.Play("idle3", loops: true);
-        mFriend.ScaleTo(SizeOfFriend, .3f).Ease(Ease.OutBack);
+        mPip.Figure.Play("idle3", loops: true);
+        mPip.ScaleTo(SizeOfPip, .3f).Ease(Ease.OutBack);
     }
 
     /// <summary>Fades the loading screen out.</summary>
-    protected void Lift()
+    protected void FadeOut()
     {
         mTextLoading.Show("");
-        mFriend.FadeTo(0, FadeOutSeconds / 2);               // gone before the new board is visible
+        mPip.FadeTo(0, FadeOutSeconds / 2);                  // gone before the new board is visible
         mLoading_2.FadeTo(0, FadeOutSeconds);
     }
 }

@@ -14,7 +14,7 @@ public sealed class CurtainCoverWindow : CoverWindow
     {
         yield return Wait.Frame;                             // the function is only set after the window has been shown
         yield return Wait.Seconds(1.5f);
-        Lift();
+        FadeOut();
         onCovered?.Invoke();
         yield return Wait.Seconds(FadeOutSeconds);
         Active = false;

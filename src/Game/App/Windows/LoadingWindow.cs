@@ -10,7 +10,7 @@ public sealed class LoadingWindow : CoverWindow
 
     public void Hide()
     {
-        Lift();
+        FadeOut();
         After(FadeOutSeconds, () => Active = false);
     }
 }

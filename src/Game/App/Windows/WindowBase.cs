@@ -43,12 +43,12 @@ public abstract partial class WindowBase : Node
     }
 
     /// <summary>Like <see cref="Fill"/>, but with a landscape that fills the screen behind the content.</summary>
-    /// <param name="air">Layer of effects in front of the landscape.</param>
-    protected void FillScene(string landscape, Node? air, params ReadOnlySpan<Node> parts)
+    /// <param name="effects">Layer of effects in front of the landscape.</param>
+    protected void FillScene(string landscape, Node? effects, params ReadOnlySpan<Node> parts)
     {
         // aligned to the top, so that wide stages cut off the ground, not the sky
         var place = new Node { Wide = true, Tall = true }.With(new Backdrop(landscape).In(Top));
-        if (air != null) place.Add(air);
+        if (effects != null) place.Add(effects);
         FillScene(place, parts);
     }
 
@@ -103,7 +103,7 @@ public abstract partial class WindowBase : Node
     {
         if (form is null or Form.Scene) GameUtils.Show(mUI);
         else GameUtils.ShowPop(mUI, form == Form.Popup ? mBG : null, isFree ? .93f : GameUtils.Darkness);
-        if (form == Form.Scene) UnfoldScene();
+        if (form == Form.Scene) FadeInScene();
     }
 
     /// <summary>

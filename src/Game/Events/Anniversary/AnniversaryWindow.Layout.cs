@@ -14,7 +14,7 @@ partial class AnniversaryWindow
         (this.party, this.rules, mProgress) = (party, rules, new(party));
         mTextAllIsComplete.Lines = 2;
         FillTop(mButtonDetail);
-        FillScene($"anniversary/{party.Theme}", Air($"{party.Theme}-air"),
+        FillScene($"anniversary/{party.Theme}", EffectLayer($"{party.Theme}-air"),
             Row(Countdown.New(party.GetRemainingSeconds), new DoubleTime(party.GetDoubleRemainingSeconds)),
             new Node { Wide = true, Tall = true }.With(mGlobe),
             mProgress, mTextAllIsComplete,

@@ -11,7 +11,7 @@ public sealed class ClimbTreeElement : Node
         mBranch = new("collect/branch") { Width = 330 },
         mRays = new("ui/rays-day") { Width = 300, Floats = true },
         mToken = Picture("ui/star", Small);
-    readonly Friend mIcon = new("friend/cup", width: 96, head: .86f) { Height = 134 };
+    readonly SeatedCharacter mIcon = new("friend/cup", width: 96, head: .86f) { Height = 134 };
     readonly Medal mRanking = new() { Width = 80 };
     readonly Text mTextName_1 = Label(Violet), mTextNum_1 = Label(Violet);
     readonly Node mWords, mPrize, mGroup = new() { Wide = true, Tall = true };

@@ -42,7 +42,7 @@ public sealed class DeepSeaView : Node
         }
         for (var step = 1; step <= Steps.Length; step++) mContent.Add(PlaceAt(Steps[step - 1], -SideOf(step) * ShellAside, DepthOf(step)));
         mContent.Add(mSeaTurtle.With(mGlow, Overlay().With(new Effect("sea-trail"), mFigure)).At(Top, over: 0));
-        Add(mScrollRect.With(mContent), Air("sea-air"));
+        Add(mScrollRect.With(mContent), EffectLayer("sea-air"));
     }
 
     /// <summary>Depth of a step. Step 0 is the start of the dive.</summary>

@@ -16,7 +16,7 @@ partial class EndlessTreasureProWindow
         path.Tall = true;
         path.Gap = 34;                                       // for the arrows between the gifts
         var time = Countdown.New(Treasure.GetRemainingSeconds, GameUtils.FormatDaysAndHours);
-        FillScene("gifts/landscape", Air("pass-air"),
+        FillScene("gifts/landscape", EffectLayer("pass-air"),
             Row(mChest, Column(time, Toast(desc)).Wide()).Gap(Small).Wide(),
             path);
         foreach (var (place, way) in (ReadOnlySpan<(int, string)>)[(0, "right"), (1, "down"), (2, "left"), (3, "down"), (4, "right")])

@@ -12,7 +12,7 @@ public abstract class FestiveAir : Node
     protected FestiveAir(string effect, Func<bool> isSeason)
     {
         this.isSeason = isSeason;
-        Add(mGroup = Air(effect));
+        Add(mGroup = EffectLayer(effect));
     }
 
     protected override void OnShown()

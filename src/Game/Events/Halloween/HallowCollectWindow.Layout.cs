@@ -15,7 +15,7 @@ partial class HallowCollectWindow
         var time = Countdown.New(Halloween.GetRemainingSeconds, GameUtils.FormatSeconds);
         var bucket = new Node { Width = 210, Height = 330 }.With(mBucket.In(Bottom));
         var lanterns = new Node { Wide = true, Height = 116 }.With(mTargetNumList);
-        FillScene(new Node { Wide = true, Tall = true }.With(new Backdrop("treat/landscape"), Air("treat-air")),
+        FillScene(new Node { Wide = true, Tall = true }.With(new Backdrop("treat/landscape"), EffectLayer("treat-air")),
             Column(time, Toast(Label(Violet, "HalloweenCollectDesc"))).Wide(),
             new Node { Wide = true, Tall = true }.With(Row(bucket, mGhost).In(Bottom)),
             new Picture("ui/plate-violet") { Wide = true }.With(

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 
 public sealed class NewYearHomeEntry : HolidayHomeEntry
 {
-    readonly Space mFireworks = Air("new-year-fireworks");
+    readonly Space mFireworks = EffectLayer("new-year-fireworks");
 
     public NewYearHomeEntry(MotherDayPackManager pack) : base("HappyNewYear", pack, pack) => mGroup.Add(mFireworks);
 

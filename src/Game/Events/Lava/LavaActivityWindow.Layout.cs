@@ -15,7 +15,7 @@ partial class LavaActivityWindow
     public LavaActivityWindow() : base("LavaTittle")
     {
         mStoneElement[^1].AddTreasure(mButton_GrandPrize.With(Golden().Show(LavaActivityManager.SharedCoins).At(Bottom, over: 12)));
-        FillScene("lava/cave", Air("lava-air"),
+        FillScene("lava/cave", EffectLayer("lava-air"),
             mTop = Row(
                 Named("LavaActivityLevelDesc", mTextProgress),
                 Countdown.New(Lava.GetRemainingSeconds).In(Top),

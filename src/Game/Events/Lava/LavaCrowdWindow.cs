@@ -18,7 +18,7 @@ public abstract class LavaCrowdWindow : WindowBase
     /// <param name="news">Shown above the participants.</param>
     /// <param name="below">Shown below the participants.</param>
     /// <param name="crowd">Position of the participants in the free space.</param>
-    protected void FillAround(Node news, Node below, Corner crowd) => FillScene("lava/cave", Air("lava-air"),
+    protected void FillAround(Node news, Node below, Corner crowd) => FillScene("lava/cave", EffectLayer("lava-air"),
         mImage_Prize, news, new Node { Wide = true, Tall = true }.With(mContent.In(crowd)), below, mTextClose, mOverlay);
 
     protected override void OnCreated()

@@ -22,7 +22,7 @@ partial class PassWindow
     public PassWindow() : base("PassTitle")
     {
         mScrollRect.Gap = 0;
-        FillScene("pass/landscape", Air("pass-air"),
+        FillScene("pass/landscape", EffectLayer("pass-air"),
             Row(mCrest, Column(
                 Row(Countdown.New(Pass.GetRemainingSeconds), mButtonRule),
                 mProgressBG = Row(

@@ -13,7 +13,7 @@ partial class PlantTreeWindow
     public PlantTreeWindow() : base("LetUsPlantTrees", Tree)
     {
         mTextCountDown.Width = 200;
-        FillScene("plant/garden", Air("plant-air"),
+        FillScene("plant/garden", EffectLayer("plant-air"),
             new Node { Wide = true }.With(mTextCountDown, mButtonDetail.In(Right)),
             Toast(mText_1),
             mTreeContent,

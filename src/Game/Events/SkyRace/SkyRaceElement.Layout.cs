@@ -7,7 +7,7 @@ partial class SkyRaceElement
     const float PlaneWidth = 164;
 
     readonly Picture mBG = new Picture("sky-race/lane").Wide().Tall(), mPropeller, mTrail;
-    readonly Friend mPlane;
+    readonly SeatedCharacter mPlane;
 
     public SkyRaceElement(int lane) : base(upwards: false, pace: .3f, nearLine: .57f)
     {

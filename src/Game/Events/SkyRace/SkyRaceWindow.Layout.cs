@@ -8,7 +8,7 @@ partial class SkyRaceWindow
         Floats = true, Anchor = new(SkyRaceElement.Line, 0), Position = new(0, 14),
     };
 
-    public SkyRaceWindow() : base("SkyRaceTittle", SkyRaceManager.Instance) => FillScene("sky-race/sky", Air("sky-air"),
+    public SkyRaceWindow() : base("SkyRaceTittle", SkyRaceManager.Instance) => FillScene("sky-race/sky", EffectLayer("sky-air"),
         new Node { Wide = true }.With(Countdown.New(SkyRaceManager.Instance.GetRemainingSeconds), mButtonDetail.In(Right)),
         mState,
         Column(mElementList).Joined().Wide().Tall().With(mTextEndLine, mLoading));

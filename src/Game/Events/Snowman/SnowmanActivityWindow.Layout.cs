@@ -13,7 +13,7 @@ partial class SnowmanActivityWindow
 
     public SnowmanActivityWindow() : base("SnowManTitle", Snowman)
     {
-        FillScene("snowman/yard", Air("map-snow"),
+        FillScene("snowman/yard", EffectLayer("map-snow"),
             Toast(Label(Violet, "SnowManDesc_1", Large)),
             new Node { Wide = true, Tall = true }.With(mSnowman.In(Bottom)),
             Plate(Cream, Column(mText_2, mProgressFG).Wide(), mButtonBox),

@@ -6,7 +6,7 @@ partial class SpaceMissionElement
 
     readonly Picture mBG = new Picture("space/lane").Wide().Tall(), mFlame = new("space/flame") { Width = 44 };
     readonly Node mTrail;
-    readonly Friend mRocket;
+    readonly SeatedCharacter mRocket;
 
     public SpaceMissionElement(int lane) : base(upwards: true, pace: .75f, nearLine: .5f)
     {

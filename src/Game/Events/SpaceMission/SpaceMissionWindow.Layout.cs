@@ -8,7 +8,7 @@ partial class SpaceMissionWindow
     readonly Backdrop mBG_Stage = new("space/moon");
 
     public SpaceMissionWindow() : base("SpaceMission1", SpaceMissionManager.Instance) => FillScene(
-        new Node { Wide = true, Tall = true }.With(mBG_Stage, Air("space-air")),
+        new Node { Wide = true, Tall = true }.With(mBG_Stage, EffectLayer("space-air")),
         new Node { Wide = true }.With(
             mButtonPlanet.With(mTextTitle_2),
             Countdown.New(SpaceMissionManager.Instance.GetRemainingSeconds).In(TopLeft),

@@ -9,7 +9,7 @@ partial class TrailWindow
     readonly Button[] mPrizes;
     readonly Picture[] mHasGet;
     readonly Text[] mTextStepList;
-    readonly Friend mFlag = new("friend/cup", width: 84, head: .86f) { Height = 118, Floats = true };
+    readonly SeatedCharacter mFlag = new("friend/cup", width: 84, head: .86f) { Height = 118, Floats = true };
 
     /// <param name="background">Picture that fills the screen behind the trail.</param>
     /// <param name="stones">Number of stones on the trail.</param>
@@ -33,7 +33,7 @@ partial class TrailWindow
             var level = mTextStepList[step];
             (level.Floats, level.Anchor, level.Position) = (true, stone.Anchor, new(0, -LevelBelowStone));
         }
-        FillScene(background, Air("pass-air"),
+        FillScene(background, EffectLayer("pass-air"),
             Column(Countdown.New(trail.GetRemainingSeconds, GameUtils.FormatDaysAndHours), Toast(Label(Violet, desc))).Wide(),
             new Node { Wide = true, Tall = true, Pad = new(10, 90, 10, 10) }.With(path),
             ButtonRow);

@@ -10,7 +10,7 @@ public sealed class WinningStreakAin : Node
     const float LeanAngle = 15, HopPerSpeed = .05f;
 
     readonly Picture mRays = new("ui/rays-day") { Width = 320, Floats = true };
-    readonly Friend mImageIcon = new("friend/cup", width: 136, head: .86f) { Height = 190 };
+    readonly SeatedCharacter mImageIcon = new("friend/cup", width: 136, head: .86f) { Height = 190 };
     readonly Badge mTextProgress = Badge(Red);
     readonly Dizziness mStars = new();
     /// <summary>Nested nodes for two independent animations: the first leans, the second bounces.</summary>

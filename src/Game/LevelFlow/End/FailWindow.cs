@@ -21,7 +21,7 @@ public sealed class FailWindow : RetryWindow
     public FailWindow() : this(Heading(), new()) { }
 
     FailWindow(Text level, Bar progress) : base("LevelFailed", level, progress) =>
-        (mTextGuanKa, mProgress, mFriend) = (level, progress, AddFriend());
+        (mTextGuanKa, mProgress, mFriend) = (level, progress, AddPip());
 
     protected override VideoOffer Video { get; } =
         new(VideoPlacement.fail_prop, "tryagain")

@@ -24,6 +24,6 @@ partial class QuitConfirmWindow
             Choice(
                 mButtonQuit = Button(Red, "Quit"),
                 mButtonContinue = Button(Green, "Continue")));
-        mTopGroup = AddFriend("nervous_2");
+        mTopGroup = AddPip("nervous_2");
     }
 }

@@ -12,5 +12,5 @@ public static class OwnPortrait
     /// Shows the player's portrait. <paramref name="golden"/> selects the golden or the plain frame; by default, the player's current one.
     /// </summary>
     public static void ShowPlayer(this Portrait portrait, bool? golden = null) => portrait.Show(Id, golden ?? IsGolden);
-    public static void ShowPlayer(this Friend friend) => friend.Show(Id, IsGolden);
+    public static void ShowPlayer(this SeatedCharacter character) => character.Show(Id, IsGolden);
 }

@@ -5,7 +5,7 @@ partial class TreasureChestWindow
 {
     readonly TreasureChestElement[] mElementList = Many<TreasureChestElement>(3);
     readonly Actor mPrefab_TreasureBox = new("treasure", width: 460, height: 330);
-    readonly Node mEffectBoxGlow = Air("chest-glow"), mOverlay = Overlay();
+    readonly Node mEffectBoxGlow = EffectLayer("chest-glow"), mOverlay = Overlay();
     readonly Button mButtonOpen, mButtonAds, mButtonClaim;
 
     public TreasureChestWindow() => FillFree(

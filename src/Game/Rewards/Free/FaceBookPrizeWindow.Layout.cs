@@ -11,6 +11,6 @@ partial class FaceBookPrizeWindow
             Paragraph("facebookPrizeText", Large),
             Well(Grid(4, Items(FaceBookPrizeManager.Prize.ToPrizes(), Large))),
             Buttons(mButtonOK));
-        AddFriend("cheer");
+        AddPip("cheer");
     }
 }

@@ -89,7 +89,7 @@ public sealed class PiggyBankManager()
     }
 
     /// <summary>Opens the bank without a payment: at a free stage, or as the reward of a mini game.</summary>
-    public void OpenForNothing()
+    public void OpenForFree()
     {
         if (CanBuy) PayOut(progress);
     }

@@ -47,10 +47,10 @@ public sealed partial class PiggyBankWindow : WindowBase
     void OnBuy()
     {
         if (!Bank.CanBuy) return;
-        if (Bank.Level.IsFree) Bank.OpenForNothing();
+        if (Bank.Level.IsFree) Bank.OpenForFree();
         else if (Thief.HasReachedEnd)
         {
-            Bank.OpenForNothing();
+            Bank.OpenForFree();
             Thief.ResetProgress();
         }
         else GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);

@@ -5,7 +5,7 @@ public enum PurchaseResult { none, success, no_connection, cancel, error }
 /// <summary>Tells the player the result of a purchase, if no other window shows it.</summary>
 public sealed class PurchaseResultWindow : TipWindow
 {
-    public PurchaseResultWindow() : base("PurchaseSuccess") => AddFriend();
+    public PurchaseResultWindow() : base("PurchaseSuccess") => AddPip();
 
     public void SetResult(PurchaseResult result) => SetResultWithMessage(result, "");
 

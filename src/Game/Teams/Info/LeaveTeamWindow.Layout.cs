@@ -7,6 +7,6 @@ partial class LeaveTeamWindow
     public LeaveTeamWindow() : base("LeaveTeam?")
     {
         Fill(Paragraph("LeaveTeamDesc", Large), Choice(mButtonYes, mButtonNo));
-        AddFriend();
+        AddPip();
     }
 }

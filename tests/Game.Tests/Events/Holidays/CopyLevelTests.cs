@@ -144,13 +144,13 @@ public sealed class CopyLevelTests : IDisposable
         PanelHelper.ShowPanel<MotherDayCopyEntryWindow>(window => window.SetLevel(Mother.Levels[4]));
         map.Game.Step(Second);
         var (entry, slots) = (PanelHelper.GetPanel<MotherDayCopyEntryWindow>()!, map.Screen.Visible<Slot>().ToArray());
-        Assert.Equal([false, false, true], slots.Select(static slot => slot.Taken));
+        Assert.Equal([false, false, true], slots.Select(static slot => slot.IsSelected));
 
         map.Game.Tap(slots[0]);
         map.Game.Step(Second);
         map.Game.Tap(PanelHelper.GetPanel<BuyPropWindow>()!.Visible<CoinButton>().Single());
         map.Game.Step(Second);
-        Assert.Equal([true, false, true], slots.Select(static slot => slot.Taken));
+        Assert.Equal([true, false, true], slots.Select(static slot => slot.IsSelected));
 
         map.Game.Tap(entry.Visible<TextButton>().Single());
         Assert.Equal(

@@ -74,7 +74,7 @@ public sealed class SpaceMissionTests : IDisposable
     {
         Rivals.Begin(Mission, hoursLeft: 20);
         Answer(2, 0);
-        var rocket = game.Game.Open<SpaceMissionWindow>(steps: 0).Visible<SpaceMissionElement>().First().All<Friend>().Single();
+        var rocket = game.Game.Open<SpaceMissionWindow>(steps: 0).Visible<SpaceMissionElement>().First().All<SeatedCharacter>().Single();
         game.Game.Step(180);
         var high = rocket.OnStage.Y;
         Answer(0, 0);

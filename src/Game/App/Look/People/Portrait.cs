@@ -12,6 +12,6 @@ public sealed class Portrait : Button
     }
 
     /// <summary>Shows one of the nine characters, 0 to 8.</summary>
-    public void Show(int friend, bool golden = false) =>
-        (Image, frame.Image) = ($"portrait/{friend}", golden ? "portrait/frame-gold" : "portrait/frame");
+    public void Show(int character, bool golden = false) =>
+        (Image, frame.Image) = ($"portrait/{character}", golden ? "portrait/frame-gold" : "portrait/frame");
 }

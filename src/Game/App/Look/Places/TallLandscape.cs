@@ -7,15 +7,15 @@ public sealed class TallLandscape : Node
 {
     /// <summary>Scrollable content in front of the background.</summary>
     public readonly Scroll Scroll = new() { Wide = true, Tall = true };
-    readonly Backdrop[] skies;
+    readonly Backdrop[] backgrounds;
 
-    /// <param name="air">Effect in front of the backgrounds, such as clouds or snow.</param>
-    /// <param name="skies">Names of the background pictures, the lowest first.</param>
-    public TallLandscape(string air, params ReadOnlySpan<string> skies)
+    /// <param name="effect">Effect in front of the backgrounds, such as clouds or snow.</param>
+    /// <param name="backgrounds">Names of the background pictures, the lowest first.</param>
+    public TallLandscape(string effect, params ReadOnlySpan<string> backgrounds)
     {
         (Wide, Tall) = (true, true);
-        Add(this.skies = [.. skies.ToArray().Select(static name => new Backdrop(name))]);
-        Add(Air(air), Scroll, new Picture("streak/shade") { Floats = true, Wide = true }.In(Top));
+        Add(this.backgrounds = [.. backgrounds.ToArray().Select(static name => new Backdrop(name))]);
+        Add(EffectLayer(effect), Scroll, new Picture("streak/shade") { Floats = true, Wide = true }.In(Top));
     }
 
     protected override void OnCreated() => Scroll.Moved += MoveBackgrounds;
@@ -24,7 +24,7 @@ public sealed class TallLandscape : Node
     public void MoveBackgrounds()
     {
         var height = 1 - Scroll.Offset / Math.Max(1, Scroll.MaxOffset);
-        for (var i = 0; i < skies.Length; i++)
-            skies[i].Position.Y = (i - height * (skies.Length - 1)) * skies[i].Box.Height;
+        for (var i = 0; i < backgrounds.Length; i++)
+            backgrounds[i].Position.Y = (i - height * (backgrounds.Length - 1)) * backgrounds[i].Box.Height;
     }
 }

@@ -13,7 +13,7 @@ public sealed class Slot : Button
     public Slot() : base("ui/slot-blue")
     {
         Add(icon, count, plus, endless, tick, note);
-        Taken = false;
+        IsSelected = false;
     }
 
     public bool IsLocked { get; private set; }
@@ -47,7 +47,7 @@ public sealed class Slot : Button
     }
 
     /// <summary>True if the player has selected the booster. The tick replaces the count.</summary>
-    public bool Taken
+    public bool IsSelected
     {
         get => tick.Active;
         set

@@ -5,16 +5,16 @@ public static class Countdown
 {
     const float Wide = 200;
 
-    /// <param name="write">Formats the time, if the default format does not fit.</param>
-    public static Pill New(Func<int> secondsLeft, Func<int, string>? write = null)
+    /// <param name="format">Formats the time, if the default format does not fit.</param>
+    public static Pill New(Func<int> secondsLeft, Func<int, string>? format = null)
     {
         var pill = Pill("ui/clock");
         pill.Width = Wide;
-        pill.Attach(new Ticks(secondsLeft, write));
+        pill.Attach(new Ticks(secondsLeft, format));
         return pill;
     }
 
-    sealed class Ticks(Func<int> secondsLeft, Func<int, string>? write) : Behaviour
+    sealed class Ticks(Func<int> secondsLeft, Func<int, string>? format) : Behaviour
     {
         int? shown;
 
@@ -25,7 +25,7 @@ public static class Countdown
             var (pill, seconds) = ((Pill)Node, secondsLeft());
             if (seconds == shown) return;
             shown = seconds;
-            if (write == null) pill.Caption.ShowTimeLeft(seconds); else pill.Caption.Show(write(seconds));
+            if (format == null) pill.Caption.ShowTimeLeft(seconds); else pill.Caption.Show(format(seconds));
             if (seconds > 0) pill.Symbol.ShakeTurn(.3f, 14);
         }
     }

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.App.Look;
 /// <summary>
 /// Removes characters from input fields that not all players can display, since other players read these texts. Tells the player why.
 /// </summary>
-public static class Letters
+public static class InputFilters
 {
     public static InputField ForNames(this InputField field) => field.Restrict(mode: 0, "CharacterNotSupported");
     /// <summary>Restricts a field for messages between players.</summary>

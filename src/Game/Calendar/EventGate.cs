@@ -8,12 +8,12 @@ public sealed class EventGate
     /// <summary>Returns the level that unlocks an event: the given one if the gate is open, otherwise one that nobody reaches.</summary>
     public static int UnlockLevel(int level) => RunningGame.Get<EventGate>().isOpen ? level : int.MaxValue;
 
-    /// <summary>Returns true if the gate is closed. In that case it also tells the player that the event is still locked.</summary>
-    /// <param name="level">Level named in that message. It is higher than the last level of the game.</param>
-    public static bool TellIfLocked(int level = 99999)
+    /// <summary>Returns true if the gate is closed. In that case it also tells the player at which level the event is unlocked.</summary>
+    /// <param name="shownLevel">Level in the message. It is higher than the last level of the game.</param>
+    public static bool TellIfLocked(int shownLevel = 99999)
     {
         if (RunningGame.Get<EventGate>().isOpen) return false;
-        SimpleInfoTipWindow.Tell("UnlockAtLv55", level);
+        SimpleInfoTipWindow.Tell("UnlockAtLv55", shownLevel);
         return true;
     }
 

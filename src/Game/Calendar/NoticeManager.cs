@@ -2,6 +2,7 @@ namespace Cubegrove.Game.Calendar;
 
 /// <summary>
 /// Base of managers for the announcement of an event. The announcement is an event itself, which runs on the days before the real one.
+/// Not released, unless a subclass overrides <see cref="FirstLevel"/>: see <see cref="EventGate"/>.
 /// </summary>
 public abstract class NoticeManager(string name, EventDate date, string prefix = "zvq")
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", $"{prefix}_KeyOpenRecord_{name}", date)

@@ -7,7 +7,10 @@ static class EventSamples
 {
     const int Level = 60;
 
-    /// <summary>Wins enough levels to unlock all events, and stops the map behind a sample from opening windows by itself.</summary>
+    /// <summary>
+    /// Wins enough levels to unlock all released events, and stops the map behind a sample from opening windows by itself. The others also
+    /// need <see cref="EventGate.Open"/>.
+    /// </summary>
     public static void Unlock()
     {
         if (ProgressManager.Instance.currentLevelIndex < Level) ProgressManager.Instance.UpdateLevelStars(Level, 3);

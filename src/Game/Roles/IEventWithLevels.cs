@@ -5,8 +5,8 @@ namespace Cubegrove.Game.Roles;
 public interface IEventWithLevels
 {
     LevelKind Kind { get; }
-    /// <summary>Name of the region whose picture is shown behind the board.</summary>
-    string Country { get; }
+    /// <summary>Name of the picture behind the board.</summary>
+    string Background { get; }
     /// <summary>Name of the event's map window, to which the player returns from its levels.</summary>
     string MapWindow { get; }
     void OnLevelWon(int index, int stars) => UpdateLevelStars(index, stars);

@@ -20,7 +20,7 @@ public sealed class EventManagerTests
         var fair = new Fair();
         ProgressManager.Instance.UpdateLevelStars(9, 3);
         fair.TryStart();
-        Assert.False(fair.IsValid);                          // events are still disabled
+        Assert.False(fair.IsValid);                          // the event isn't released yet
         EventGate.Open();
         fair.TryStart();
         game.Step(90);

@@ -69,7 +69,7 @@ public sealed class GoldLevelTests : FlowTests
         Assert.Equal((coins + 74, false), (inventory.gold, pay.IsDue()));
     }
 
-    /// <summary>Otherwise all earlier chests would be given again.</summary>
+    /// <summary>The saved number of the last claimed chest must not go back, or the player would get later chests again.</summary>
     [Theory]
     [InlineData(9)]
     [InlineData(20001)]

@@ -21,7 +21,7 @@ public sealed class PassTests : IDisposable
         pass.SyncStage();
     }
 
-    void SleepUntil(string day) =>
+    void MoveClockTo(string day) =>
         game.Game.MoveClock(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture) - Clock.UtcNow);
 
     void Buy()
@@ -84,7 +84,7 @@ public sealed class PassTests : IDisposable
         Begin(1000);
         Buy();
         var (coins, hammers, wheels) = (inventory.gold.Value, inventory.hammerNum.Value, inventory.ferrisWheelNum.Value);
-        SleepUntil("2024-01-03");
+        MoveClockTo("2024-01-03");
         VisitMap();                                          // unclaimed prizes keep the old season
 
         var window = Open();
@@ -151,14 +151,14 @@ public sealed class PassTests : IDisposable
         Begin();
         pass.ClaimAll();
         GameInterfaceManager.Instance.BuyProduct(Products.GoldenPass);
-        SleepUntil("2024-01-01");
+        MoveClockTo("2024-01-01");
         game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
         Assert.False(pass.HasBuy);
 
         VisitMap();
         Assert.True(pass.HasBuy);
-        SleepUntil("2024-02-02");
+        MoveClockTo("2024-02-02");
         pass.ClaimAll();
         VisitMap();
         Assert.False(pass.HasBuy);

@@ -74,7 +74,7 @@ public sealed class VisitTests : IDisposable
     {
         public bool Collects(LevelToken other) => other == token;
 
-        public void Play(int count, Action done)
+        public void ReceiveTokens(int count, Action done)
         {
             test.Log($"{token} {test.Seconds:0.0}");
             After(count * .2f, done);

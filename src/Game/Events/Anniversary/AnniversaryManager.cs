@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Base of the Christmas party and the New Year party. These events have stages, in which players collect cubes of one colour in new levels
-/// for a prize. Some prizes are minutes during which the cubes count twice.
+/// for a prize. Some prizes are minutes during which the cubes count twice. Neither party is released yet: see <see cref="EventGate"/>.
 /// </summary>
 public abstract class AnniversaryManager(string name, CollectTipKind collects, EventDate date)
     : DatedEventManager($"veko_KeyIsValid_{name}", $"veko_KeyEndTime_{name}", $"veko_KeyOpenStatus_{name}", date),

@@ -27,7 +27,7 @@ sealed class CherryTreeSamples : Samples
         for (var i = 0; i < cubes; i++) ((IBoardListener)Tree).OnCleared(EItemType.cube, EColorType.green, 0, 0);
     }
 
-    /// <summary>Starts the event, whatever day it is.</summary>
+    /// <summary>Unlocks the event and starts it, whatever day it is.</summary>
     static void Begin(int stage, int collected)
     {
         EventSamples.Unlock();

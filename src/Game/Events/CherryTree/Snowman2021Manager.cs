@@ -5,8 +5,8 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Cherry blossom event. It has five stages, one for each branch of a tree. In each stage players collect pieces of one kind for a prize,
-/// which a video doubles. They can complete one stage a day. The class is named after an earlier event with the same rules, in which
-/// players built a snowman.
+/// which a video doubles, except for its coins. They can complete one stage a day. Not released yet: see <see cref="EventGate"/>. The class
+/// is named after an earlier event with the same rules, in which players built a snowman.
 /// </summary>
 public sealed class Snowman2021Manager() : DatedEventManager(
     "veko_KeyIsValid_Snowman2021Manager", "veko_KeyEndTime_Snowman2021Manager", "veko_KeyOpenStatus_Snowman2021Manager",
@@ -24,7 +24,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
         new("veko_KeyPopCount_Snowman2021Manager", "veko_KeyLastPopResetTime_Snowman2021Manager"));
     readonly LevelGain gain = new();
     /// <summary>Claimed prize that a video can still double.</summary>
-    RewardBundle? lastPrize;
+    RewardBundle? prizeToDouble;
 
     public static Snowman2021Manager Instance => RunningGame.Get<Snowman2021Manager>();
 
@@ -43,7 +43,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 
     public override void ResetDaily()
     {
-        if (IsUnlocked && IsValid && !IsDone) reports.BeginDay();
+        if (IsUnlocked && IsValid && !IsFinalPrizeClaimed) reports.BeginDay();
     }
 
     // ---- stages
@@ -52,10 +52,11 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     public int CurStage => curStage;
     public Snowman2021Stage Stage => Snowman2021Stage.All[Math.Clamp(curStage, 0, Snowman2021Stage.All.Count - 1)];
     public int ProgressInCurStage => Math.Min(progressInCurStage, Stage.Target);
-    public bool IsCompleted => progressInCurStage >= Stage.Target;
+    public bool IsStageCompleted => progressInCurStage >= Stage.Target;
+    /// <summary>True when the prize of the current stage is claimed.</summary>
     public bool IsPrizeClaimed => isPrizeClaimed;
-    /// <summary>True when the prize of the last stage is claimed.</summary>
-    public bool IsDone => isPrizeClaimed && curStage >= Snowman2021Stage.All.Count - 1;
+    /// <summary>True when the prize of the last stage is claimed, so that nothing more can be won.</summary>
+    public bool IsFinalPrizeClaimed => isPrizeClaimed && curStage >= Snowman2021Stage.All.Count - 1;
 
     void BeginStage(int stage)
     {
@@ -66,29 +67,31 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     /// <summary>Begins the next stage if the prize of the current one is claimed and a new day has begun. Returns true if it did.</summary>
     public bool AdvanceStage()
     {
-        if (!IsUnlocked || !IsValid || !isPrizeClaimed || IsDone) return false;
+        if (!IsUnlocked || !IsValid || !isPrizeClaimed || IsFinalPrizeClaimed) return false;
         if (Now < completedTime || Now.Date == completedTime.Value.Date) return false;
         BeginStage(curStage + 1);
         return true;
     }
 
-    public override bool CanClaimPrize => IsUnlocked && IsValid && IsCompleted && !isPrizeClaimed;
+    public override bool CanClaimPrize => IsUnlocked && IsValid && IsStageCompleted && !isPrizeClaimed;
 
     public RewardBundle ClaimStagePrize()
     {
         if (!CanClaimPrize) return new();
-        lastPrize = Stage.Prize;
+        prizeToDouble = Stage.Prize;
         isPrizeClaimed.Value = true;
-        Give(lastPrize);
+        Give(prizeToDouble);
         reports.OnClaimed(curStage);
-        return lastPrize;
+        return prizeToDouble;
     }
 
-    /// <summary>Gives the last prize again after a video, but not its coins. Returns the sum of both, for the window to show.</summary>
+    /// <summary>
+    /// Gives the claimed prize again after a video, but not its coins. Returns everything that the player has received for the stage.
+    /// </summary>
     public RewardBundle ClaimStagePrizeAgain()
     {
-        if (lastPrize is not { } prize) return new();
-        lastPrize = null;
+        if (prizeToDouble is not { } prize) return new();
+        prizeToDouble = null;
         Give(prize with { gold = 0 });
         return prize with
         {
@@ -101,7 +104,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 
     // ---- pieces collected in levels
 
-    CollectTipKind Wanted => IsUnlocked && IsValid && !IsCompleted ? Stage.Kind : CollectTipKind.none;
+    CollectTipKind Wanted => IsUnlocked && IsValid && !IsStageCompleted ? Stage.Kind : CollectTipKind.none;
 
     void IBoardListener.OnLevelLoaded() => gain.Clear();
     void IBoardListener.OnCleared(EItemType type, EColorType colour, int x, int y) =>
@@ -110,9 +113,9 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     void ILevelWonListener.OnLevelWon(int stars)
     {
         if (!IsValid || gain.Count == 0) return;
-        var wasCompleted = IsCompleted;
+        var wasCompleted = IsStageCompleted;
         progressInCurStage.Value += gain.Count;
-        if (!IsCompleted || wasCompleted) return;
+        if (!IsStageCompleted || wasCompleted) return;
         completedTime.Value = Now;
         reports.OnFinished(curStage);
     }

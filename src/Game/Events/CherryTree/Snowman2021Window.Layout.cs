@@ -12,7 +12,7 @@ partial class Snowman2021Window
 
     public Snowman2021Window() : base(
         "CollectActivityNoticeTitle1", Tree,
-        new VideoOffer(VideoPlacement.snowman_2021_double, "leveldouble"), "Double", mostThings: 5) => FillScene(
+        new VideoOffer(VideoPlacement.snowman_2021_double, "leveldouble"), "Double", maxItems: 5) => FillScene(
         "cherry/landscape", EffectLayer("streak-air"),
         Plate(Cream, Paragraph("CherryBlossomFestivalDesc", Large).Wide()),
         new Node { Wide = true, Tall = true }.With(tree.In(Bottom)),

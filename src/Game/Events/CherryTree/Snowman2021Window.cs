@@ -32,7 +32,7 @@ public sealed partial class Snowman2021Window : BonusWindow, IHidesCoins
         tree.Show(Tree.CurStage, progress / (float)stage.Target);
     }
 
-    protected override bool IsDone => Tree.IsDone;
+    protected override bool IsDone => Tree.IsFinalPrizeClaimed;
 
     // ---- prizes
 

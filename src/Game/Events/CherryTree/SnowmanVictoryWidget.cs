@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Animation over the window of a won level: the collected pieces fly to the progress bar of the stage, which grows with each arrival.
+/// Animation of the cherry blossom event over the window of a won level: the collected pieces fly to the progress bar of the stage, which
+/// grows with each arrival.
 /// </summary>
 public sealed class SnowmanVictoryWidget : GainWidget
 {

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Base of contests in which players collect bells. Some cubes on the board carry a bell. Bells count when the level is won, and only in
-/// levels that the player hasn't won before.
+/// levels that the player hasn't won before. None of the contests is released yet: see <see cref="EventGate"/>.
 /// </summary>
 /// <param name="keys">Pattern of the keys under which the contest is saved. The star is replaced by the name of each value.</param>
 /// <param name="reports">Prefix of the contest's event names in the attribution service, as in "bells_begun".</param>

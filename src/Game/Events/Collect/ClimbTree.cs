@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Scrollable tree that shows a ranking. It has a branch for each player, with the best player at the top.</summary>
 public sealed class ClimbTree : RankingLandscape
 {
-    /// <summary>Even with so few branches the tree is higher than the screen.</summary>
+    /// <summary>The tree has at least this number of branches, so that it fills the screen. Some may be empty.</summary>
     const int MinBranches = 10;
     const int MaxBranches = 100;
     const float BranchHeight = 150, GroundHeight = 250;
@@ -17,7 +17,7 @@ public sealed class ClimbTree : RankingLandscape
     readonly TallLandscape landscape = new("tree-air", "collect/foot", "collect/heights");
     readonly Node mCrown = new() { Wide = true, Height = 300 }, mRoots = new() { Wide = true, Height = GroundHeight };
     readonly Picture mLoading = Loading();
-    /// <summary>True until the player's own branch was shown after the window has opened.</summary>
+    /// <summary>True until the open window has scrolled to the player's own branch.</summary>
     bool mustScroll = true;
 
     public ClimbTree()

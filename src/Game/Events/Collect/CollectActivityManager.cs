@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Four bell contests on ten days in September. <see cref="ClimbTreeWindow"/> shows the ranking as a tree,
-/// <see cref="CollectActivityWindow"/> as a list below the prizes that players get for a number of bells.
+/// <see cref="CollectActivityWindow"/> as a list below the prizes that players get for a number of bells. Not released yet.
 /// </summary>
 public sealed class CollectActivityManager() : BellContestManager(
     "zvq_Key*_CollectActivityManager", "zvq_KeyOpenStatus_CollectActivityManager_20201013", "bells",

@@ -5,8 +5,8 @@ using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Bell contest of New Year 2023. It has no dates any more, so it never begins again. It only remains for players in whose saved game it is
-/// still running: they can claim their prize.
+/// Bell contest of New Year 2023. It has no dates any more, so it never begins again. The class only ends it for players in whose saved
+/// game it is still running. They get no prize, because the contest is locked: see <see cref="EventGate"/>.
 /// </summary>
 public sealed class CollectActivityNewYear2023Manager() : BellContestManager(
     "nuxoMap_Key*_CollectActivity_NewYear2023", "veko_KeyOpenStatus_CollectActivity_NewYear2023_20201013", "newyear_bells",

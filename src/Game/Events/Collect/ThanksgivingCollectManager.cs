@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Four bell contests at the end of November. Nothing opens their window yet.</summary>
+/// <summary>Four bell contests at the end of November. Not released yet, and nothing opens their window.</summary>
 public sealed class ThanksgivingCollectManager() : BellContestManager(
     "zvq_Key*_ThanksgivingCollectManager", "zvq_KeyOpenStatus_ThanksgivingCollectManager_20201026", "thanksgiving_bells", paidKey: null,
     [Goods.Of(coins: 1000), Goods.Of(coins: 500), Goods.Of(coins: 250), .. Enumerable.Repeat(Goods.Of(hammers: 3), 7)],

@@ -17,5 +17,5 @@ public abstract class CopyEntryWindow : InvitationWindow
 
     protected override string Rules { get; }
     /// <summary>Says "Let's go!" instead of "Play", because the button opens a map and not a level.</summary>
-    protected override string Play => base.Play == "Play" ? "MotherDayPushLvPlay" : base.Play;
+    protected override string PlayTextKey => base.PlayTextKey == "Play" ? "MotherDayPushLvPlay" : base.PlayTextKey;
 }

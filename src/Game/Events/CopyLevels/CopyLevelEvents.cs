@@ -3,7 +3,7 @@ using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Father's Day event: thirty levels in a garden, with one chest.</summary>
+/// <summary>Father's Day event: thirty levels in a garden, with one chest. Not released yet.</summary>
 public sealed class FatherDayCopyManager() : CopyLevelManager(
     "zvq_KeyIsValid_FatherDayCopyManager", "zvq_KeyEndTime_FatherDayCopyManager", "zvq_KeyOpenStatus_FatherDayCopyManager",
     "zvq_KeyGetPrizeCount_FatherDayCopyManager", "zvq_KeyStarNum_FatherDayCopyManager",
@@ -31,13 +31,13 @@ public sealed class FatherDayCopyManager() : CopyLevelManager(
     void IHomeEntrySource.OnTapped()
     {
         if (IsValid) PanelHelper.ShowPanel<FatherDayCopyEntryWindow>(static window => window.Setup(ShowMap));
-        else if (Notice.IsValid && !EventGate.TellIfLocked(int.MaxValue)) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
+        else if (Notice.IsValid && !EventGate.TellIfLocked(shownLevel: int.MaxValue)) PanelHelper.ShowPanel<FatherDayCopyNoticeWindow>();
 
         static void ShowMap() => PanelHelper.ShowPanel<FatherDayCopyWindow>();
     }
 }
 
-/// <summary>Mother's Day event: sixteen hard levels with five chests.</summary>
+/// <summary>Mother's Day event: sixteen hard levels with five chests. Not released yet.</summary>
 public sealed class MotherDayCopyManager() : CopyLevelManager(
     "veko_KeyIsValid_MotherDayCopyManager", "veko_KeyEndTime_MotherDayCopyManager", "veko_KeyOpenStatus_MotherDayCopyManager",
     "veko_KeyGetPrizeCount_MotherDayCopyManager", "veko_KeyStarNum_MotherDayCopyManager",
@@ -65,7 +65,9 @@ public sealed class MotherDayCopyManager() : CopyLevelManager(
     void ILevelEntrySource.OnTapped() => PanelHelper.ShowPanel<MotherDayCopyWindow>();
 }
 
-/// <summary>Summer event: thirty levels by the sea, with one chest. In the United States it is decorated for Independence Day.</summary>
+/// <summary>
+/// Summer event: thirty levels by the sea, with one chest. In the United States it is decorated for Independence Day. Not released yet.
+/// </summary>
 public sealed class SummerDayCopyManager() : CopyLevelManager(
     "zvq_KeyIsValid_SummerDayCopyManager", "zvq_KeyEndTime_SummerDayCopyManager", "zvq_KeyOpenStatus_SummerDayCopyManager",
     "zvq_KeyGetPrizeCount_SummerDayCopyManager", "zvq_KeyStarNum_SummerDayCopyManager",
@@ -79,7 +81,7 @@ public sealed class SummerDayCopyManager() : CopyLevelManager(
     public override IReadOnlyList<CopyChest> Chests { get; } = CopyLevelEvents.OneChest;
     private protected override CopyMoments Moments { get; } = new("zvq_key_summer_day_copy_fail_");
 
-    public override string Country => CountryCheck.IsUS() ? "scene/night" : "scene/beach";
+    public override string Background => CountryCheck.IsUS() ? "scene/night" : "scene/beach";
     public override string MapWindow => CountryCheck.IsUS() ? nameof(IndependenceCopyWindow) : nameof(SummerDayCopyWindow);
 
     protected override void ReportWin(int index) => NativeSdkBridge.LogLevelUp(FirstFile + index, 1);

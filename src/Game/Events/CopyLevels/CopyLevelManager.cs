@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Base of events that have levels of their own, on a separate map. Winning a level unlocks the next one, and some levels have a chest with
-/// a prize. The events themselves are in <c>CopyLevelEvents.cs</c>.
+/// a prize. The events themselves are in <c>CopyLevelEvents.cs</c>. None of them is released yet: see <see cref="EventGate"/>.
 /// </summary>
 public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
 {
@@ -32,7 +32,7 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     }
 
     public LevelKind Kind { get; }
-    public virtual string Country => "scene/blossom";
+    public virtual string Background => "scene/blossom";
     public abstract string MapWindow { get; }
     protected override int FirstLevel => EventGate.UnlockLevel(0);
 

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Runs on the days on which the Father's Day event is announced.</summary>
+/// <summary>Runs on the days on which the Father's Day event is announced. Released, unlike the event itself.</summary>
 public sealed class FatherDayCopyNoticeManager() : NoticeManager(
     "FatherDayCopyNoticeManager", new("zvq_FatherDayCopyNotice_ID_2020_6_10_6_13", new(2020, 6, 10), new(2020, 6, 13)))
 {

@@ -17,7 +17,7 @@ partial class CubePartyDetailWindow
         Buttons(mButtonToPlay));
 }
 
-/// <summary>Explains the current stage of the party, and shows the prize of the last one.</summary>
+/// <summary>Explains the current stage of the party, and shows the prize of the final stage.</summary>
 public sealed partial class CubePartyDetailWindow : WindowBase
 {
     static CubePartyManager Party => CubePartyManager.Instance;

@@ -88,18 +88,18 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
     void FlyIntoBar()
     {
         mGain.ScaleTo(.5f, Flight);
-        mGain.MoveTo(mGain.PositionOn(mCubePartyProgress.Target), Flight).Then(() =>
+        mGain.MoveTo(mGain.PositionOn(mCubePartyProgress.PieceIcon), Flight).Then(() =>
         {
             mGain.Active = false;
-            mOverlay.Celebrate(mCubePartyProgress.Target, "sound_StarArrival");
+            mOverlay.Celebrate(mCubePartyProgress.PieceIcon, "sound_StarArrival");
         });
     }
 
     void ClaimPrize()
     {
         var prize = Party.ClaimStagePrize();
-        Run(PassGetPrizeElement.ShowAll([prize.ToPrize()], mOverlay, mCubePartyProgress.Prize));
-        mOverlay.Celebrate(mCubePartyProgress.Prize, "sound_StarArrival");
+        Run(PassGetPrizeElement.ShowAll([prize.ToPrize()], mOverlay, mCubePartyProgress.PrizeSlot));
+        mOverlay.Celebrate(mCubePartyProgress.PrizeSlot, "sound_StarArrival");
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
     }
 

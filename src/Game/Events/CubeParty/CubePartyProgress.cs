@@ -6,14 +6,14 @@ public sealed class CubePartyProgress : Node
     readonly Bar mCubePartyProgress = Bar();
     float shown;
 
-    public readonly Picture Target = Picture("ui/blank", Huge);
-    /// <summary>Slot that shows the prize.</summary>
-    public readonly Node Prize = new() { Width = 90, Height = 90 };
+    /// <summary>Picture of the pieces to collect. Collected pieces fly to it.</summary>
+    public readonly Picture PieceIcon = Picture("ui/blank", Huge);
+    public readonly Node PrizeSlot = new() { Width = 90, Height = 90 };
 
     public CubePartyProgress()
     {
         Wide = true;
-        Add(Plate(Violet, Target, mCubePartyProgress, Prize));
+        Add(Plate(Violet, PieceIcon, mCubePartyProgress, PrizeSlot));
     }
 
     static CubePartyManager Party => CubePartyManager.Instance;
@@ -24,20 +24,20 @@ public sealed class CubePartyProgress : Node
     public void Show(int progress)
     {
         var stage = Party.CurrentStage;
-        Target.Image = Party.TokenPicture;
-        Prize.Active = stage != null;
+        PieceIcon.Image = Party.TokenPicture;
+        PrizeSlot.Active = stage != null;
         if (stage == null)
         {
             mCubePartyProgress.Show(1, 1);
             mCubePartyProgress.Caption.Localise("Finished");
             return;
         }
-        Prize.Clear();
-        Prize.Add(Item(stage.DisplayedPrize.Picture, stage.DisplayedPrize.Count, Large));
+        PrizeSlot.Clear();
+        PrizeSlot.Add(Item(stage.DisplayedPrize.Picture, stage.DisplayedPrize.Count, Large));
         ShowBar(stage, progress);
     }
 
-    /// <summary>Animates the bar up to the current progress. The text groups thousands only during the animation.</summary>
+    /// <summary>Animates the bar up to the current progress. The numbers have thousands separators only during the animation.</summary>
     public void Grow(float seconds)
     {
         if (Party.CurrentStage is not { } stage) return;

@@ -73,7 +73,7 @@ public sealed class PrizeGetWidget : WindowBase
             mOverlay.Celebrate(mPrize, "sound_StarArrival");
             yield return Wait.Seconds(ToSee);
             mRoot.FadeTo(1, Fade);
-            mPrize.FlyTo(mPrize.PositionOn(mRoot.Prize), new(Bend, Bend), Flight);
+            mPrize.FlyTo(mPrize.PositionOn(mRoot.PrizeSlot), new(Bend, Bend), Flight);
             mPrize.ScaleTo(1, Flight).Ease(Ease.OutSine);
             yield return Wait.Seconds(Flight);
         }

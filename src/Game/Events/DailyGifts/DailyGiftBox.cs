@@ -6,7 +6,8 @@ public sealed class DailyGiftBox : Node
 {
     const float Side = 204, Larger = 1.6f, FallHeight = 900, FallSeconds = .2f;
 
-    public readonly Button Tap = new("ui/blank") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
+    /// <summary>Invisible button over the whole present.</summary>
+    public readonly Button TapArea = new("ui/blank") { Floats = true, Wide = true, Tall = true, Alpha = 0 };
 
     readonly Actor mGift;
     readonly Picture mIcon = new("ui/blank") { Width = 110 };
@@ -20,10 +21,10 @@ public sealed class DailyGiftBox : Node
     {
         (Width, Height, mGift) = (Side, Side + 150, new(figure, Side, Side, larger: Larger));
         mGift.Figure.Skin = skin;
-        Add(mGift.In(Bottom), (mElement = Column(mIcon, mTextNum).Gap(Small)).In(Top), mLight, Tap);
+        Add(mGift.In(Bottom), (mElement = Column(mIcon, mTextNum).Gap(Small)).In(Top), mLight, TapArea);
     }
 
-    public void Hide() => (mGift.IsVisible, mElement.IsVisible, Tap.IgnoresTaps) = (false, false, true);
+    public void Hide() => (mGift.IsVisible, mElement.IsVisible, TapArea.IgnoresTaps) = (false, false, true);
 
     public void Appear()
     {

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Base of holiday events with three closed presents each day. One is free; a video opens the other two. Their prizes are drawn when they
-/// open, and usually differ from each other.
+/// open, and usually differ from each other. Only <see cref="FatherDayGiftManager"/> is released: see <see cref="EventGate"/>.
 /// </summary>
 public abstract class DailyGiftManager(string name, string openedKey, ItemChangeReason reason, EventDate[] days)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", openedKey, days)

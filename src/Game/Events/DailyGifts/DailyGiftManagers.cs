@@ -20,14 +20,17 @@ public sealed class FatherDayGiftManager() : DailyGiftManager(
         IsValid && !WasShown && (NativeSdkBridge.IsVideoReady(DailyGiftWindow.AdName) || Now > StartTime.AddMinutes(VideoWaitMinutes));
 }
 
+/// <summary>Presents around Mother's Day. Not released yet.</summary>
 public sealed class MotherDayGiftManager() : DailyGiftManager(
     "MotherDayGiftManager", "zvq_KeyOpenStatus_MotherDayGiftManager", ItemChangeReason.activity,
     EventDate.Each(2020, 5, 4, 14, "zvq_MotherDayGift_2020_5_"));
 
+/// <summary>Presents in the weeks around Thanksgiving. Not released yet.</summary>
 public sealed class ThanksgivingGiftManager() : DailyGiftManager(
     "ThanksgivingGiftManager", "zvq_KeyOpenStatus_ThanksgivingGiftManager_20201026", ItemChangeReason.activity,
     EventDate.Each(2020, 11, 9, 29, "zvq_ThanksgivingGift_2020_11_"));
 
+/// <summary>Presents around Easter, in the form of eggs. Not released yet.</summary>
 public sealed class EasterEggManager() : DailyGiftManager(
     "EasterEggManager", "zvq_KeyOpenStatus_EasterEggManager", ItemChangeReason.activity,
     [.. EventDate.Each(2021, 3, 29, 31, "veko_EasterEgg_2021_3_"), .. EventDate.Each(2021, 4, 1, 11, "veko_EasterEgg_2021_4_")]);

@@ -27,7 +27,7 @@ public abstract partial class DailyGiftWindow : WindowBase
     {
         mButtonClose.Active = false;
         mAc_ESC = static () => { };                          // the back key doesn't close the window
-        foreach (var (i, box) in mBoxes.Index()) box.Tap.Clicked += () => OnBoxClicked(i);
+        foreach (var (i, box) in mBoxes.Index()) box.TapArea.Clicked += () => OnBoxClicked(i);
         mButtonAds.OnTap(video.Watch);
         mButtonClaim.Clicked += Leave;
         mButtonNoThanks.Clicked += Leave;
@@ -53,13 +53,13 @@ public abstract partial class DailyGiftWindow : WindowBase
             box.Drop();
             yield return Wait.Seconds(SecondsBetweenDrops);
         }
-        foreach (var box in mBoxes) box.Tap.IgnoresTaps = false;
+        foreach (var box in mBoxes) box.TapArea.IgnoresTaps = false;
     }
 
     void OnBoxClicked(int chosen)
     {
         PlayClick();
-        foreach (var box in mBoxes) box.Tap.IgnoresTaps = true;
+        foreach (var box in mBoxes) box.TapArea.IgnoresTaps = true;
         openOrder = [chosen, .. Enumerable.Range(0, mBoxes.Length).Where(box => box != chosen)];
         Run(OpenChosen());
     }

@@ -4,7 +4,8 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Event with a turtle that dives into the sea. Each new level that the player wins takes it one step deeper, and each step has a prize.
-/// The player can end the dive at any time and claim all prizes. If he loses a level before that, the dive ends without a prize.
+/// The player can end the dive at any time and claim all prizes. If he loses a level before that, the dive ends without a prize. Not
+/// released yet: see <see cref="EventGate"/>.
 /// </summary>
 public sealed class DeepSeaManager() : DatedEventManager(
     "veko_KeyIsValid_DeepSeaManager", "veko_KeyEndTime_DeepSeaManager", "veko_KeyOpenStatus_DeepSeaManager",

@@ -9,16 +9,16 @@ sealed class DeepSeaSamples : Samples
         Window<DeepSeaWindow>(variant: "Deep", before: static () => Dive(won: 16, seen: 14));
         Window<DeepSeaWindow>(variant: "Bottom", before: static () => Dive(won: 30, seen: 29));
         Window<DeepSeaGetPrizeWindow>(before: static () => Dive(won: 9));
-        Window<DeepSeaStartWindow>(before: static () => Open(free: 1));
-        Window<DeepSeaStartWindow>(variant: "Paid", before: static () => Open(free: 0));
+        Window<DeepSeaStartWindow>(before: static () => SetFreeDives(1));
+        Window<DeepSeaStartWindow>(variant: "Paid", before: static () => SetFreeDives(0));
         Window<DeepSeaRuleWindow>();
         Window<DeepSeaNoticeWindow>();
     }
 
-    static void Open(int free)
+    static void SetFreeDives(int count)
     {
         EventSamples.Unlock();
-        RunningGame.Current.Store.Set("veko_KeyFreeCount_DeepSeaManager", free);
+        RunningGame.Current.Store.Set("veko_KeyFreeCount_DeepSeaManager", count);
     }
 
     /// <summary>Starts a dive, whatever day it is.</summary>
@@ -26,7 +26,7 @@ sealed class DeepSeaSamples : Samples
     /// <param name="seen">Steps that the player has seen the turtle reach.</param>
     static void Dive(int won, int seen = 0)
     {
-        Open(free: 0);
+        SetFreeDives(0);
         var sea = DeepSeaManager.Instance;
         sea.BeginNow(days: 3);
         for (var i = 0; i < won; i++) ((ILevelWonListener)sea).OnLevelWon(3);

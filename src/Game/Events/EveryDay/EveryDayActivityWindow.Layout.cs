@@ -11,7 +11,7 @@ partial class EveryDayActivityWindow
     public EveryDayActivityWindow() : base("everyday_rocket_title", Activity, new(VideoPlacement.every_day_activity, "leveldouble")
     {
         Offered = "2_activity_button_imp", Tapped = "2_activity_ad_click", Watched = "2_activity_ad_imp",
-    }, "Double", mostThings: 2) => Fill(
+    }, "Double", maxItems: 2) => Fill(
         new Picture("daily/board") { Width = 400, Pad = new(0, 72, 0, 0) }.With(mSign),
         Countdown.New(Activity.GetRemainingSeconds),
         mTextDesc,

@@ -2,10 +2,10 @@ namespace Cubegrove.Game.Events;
 
 partial class GoldLevelEntryWindow
 {
-    readonly Showcase mStage = Showcase(Blue, "ui/chest-gold");
+    readonly Showcase mShowcase = Showcase(Blue, "ui/chest-gold");
     readonly Bar mProgress = Bar();
     readonly Text mTextDesc = Paragraph(size: Large);
     readonly Button mButtonPlay = Button(Green, "Play", size: Huge), mButtonContinue = Button(Green, "Continue", size: Large);
 
-    public GoldLevelEntryWindow() : base("LevelChest") => Fill(mStage, mProgress, mTextDesc, Buttons(mButtonPlay, mButtonContinue));
+    public GoldLevelEntryWindow() : base("LevelChest") => Fill(mShowcase, mProgress, mTextDesc, Buttons(mButtonPlay, mButtonContinue));
 }

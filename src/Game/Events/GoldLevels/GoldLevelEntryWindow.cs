@@ -3,15 +3,16 @@ using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Start window of a gold level. If the player hasn't reached one, it shows how many levels are left until the next chest.
+/// Opened by the chest on the home screen: shows how many levels are left until the next chest. The window can also start a gold level, but
+/// only samples use that.
 /// </summary>
 public sealed partial class GoldLevelEntryWindow : WindowBase
 {
     LevelInfo? goldLevel;
     Action? onPlay;
 
-    /// <param name="level">Gold level that the play button starts; null if the player hasn't reached one.</param>
-    /// <param name="onPlay">Called by the play button if there is no gold level. If this is null too, there is no play button.</param>
+    /// <param name="level">Gold level that the play button starts; null if the window is opened from the home screen.</param>
+    /// <param name="onPlay">What the play button does without a gold level. If both are null, the window has no play button.</param>
     public void Open(LevelInfo? level, Action? onPlay)
     {
         (goldLevel, this.onPlay) = (level, onPlay);
@@ -32,7 +33,7 @@ public sealed partial class GoldLevelEntryWindow : WindowBase
         var (schedule, current) = (GoldLevelSchedule.Instance, ProgressManager.Instance.currentLevelIndex);
         mButtonPlay.Active = goldLevel != null || onPlay != null;
         mButtonContinue.Active = !mButtonPlay.Active;
-        mStage.Hero.Image = goldLevel != null ? "ui/coins-4" : "ui/chest-gold";
+        mShowcase.Hero.Image = goldLevel != null ? "ui/coins-4" : "ui/chest-gold";
         mProgress.Show(schedule.GetProgress(current), schedule.GetGoldLevelInterval());
         if (goldLevel != null) mTextDesc.Localise("GoldLevelGetCoin");
         else mTextDesc.Localise("GoldLevelDesc2", Math.Max(schedule.GetNextGoldLevel() - current, 0));

@@ -24,7 +24,7 @@ public sealed class GoldLevelManager : IMapPopUpSource
     /// <summary>Returns null if the level with this index isn't a gold level.</summary>
     public LevelInfo? GetGoldLevel(int index) => Levels.GetValueOrDefault(index);
 
-    /// <summary>Assigns the existing level files to the gold levels in turn.</summary>
+    /// <summary>Gives each gold level the next level file. After the last file it starts again with the first one.</summary>
     static IEnumerable<LevelInfo> Build()
     {
         var file = 0;
@@ -61,8 +61,8 @@ public sealed class GoldLevelManager : IMapPopUpSource
     void Pay(MultiItemGetWindow window)
     {
         var (coins, before) = (goldNum + adsGoldNum, PlayerDataManager.Instance.inventory.gold.Value);
-        LevelRewards.GrantCoins(goldNum, doubled: false);
-        LevelRewards.GrantCoins(adsGoldNum, doubled: true);
+        LevelRewards.GrantCoins(goldNum, isForVideo: false);
+        LevelRewards.GrantCoins(adsGoldNum, isForVideo: true);
         KeepCoins(0);
         window.ShowRewards(Goods.Of(coins: coins).ToItems(), before, onClose: null);
     }

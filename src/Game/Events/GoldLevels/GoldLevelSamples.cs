@@ -6,15 +6,16 @@ sealed class GoldLevelSamples : Samples
 {
     public GoldLevelSamples()
     {
-        Window<GoldLevelEntryWindow>(static window => window.Open(null, static () => { }), before: Reach);
+        Window<GoldLevelEntryWindow>(static window => window.Open(null, static () => { }), before: WinSomeLevels);
         Window<GoldLevelEntryWindow>(
-            static window => window.Open(GoldLevelManager.Instance.GetGoldLevel(29), null), variant: "Gold", before: Reach);
-        Window<GoldLevelReplayWindow>(before: Reach);
+            static window => window.Open(GoldLevelManager.Instance.GetGoldLevel(29), null), variant: "Gold", before: WinSomeLevels);
+        Window<GoldLevelReplayWindow>(before: WinSomeLevels);
         Window<GoldLevelIntroWindow>();
         Window<GoldLevelVictoryWindow>(before: static () => Collect(gold: 37));
     }
 
-    static void Reach()
+    /// <summary>Wins levels, so that the windows show a player on the way to the next gold level.</summary>
+    static void WinSomeLevels()
     {
         if (ProgressManager.Instance.currentLevelIndex > 0) return;
         ProgressManager.Instance.UpdateLevelStars(22, 3);

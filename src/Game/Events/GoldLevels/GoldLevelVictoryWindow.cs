@@ -59,8 +59,9 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         LevelAnalytics.SendSuccess(level);
         if (GoldLevelManager.Instance.GetGoldLevel(level.index) == null) return;     // a level that a designer tests
         TrackFirstPass(level.index);
-        var chest = PlayerDataManager.Instance.inventory.hasGetProgressPrize;
-        chest.Value = Math.Max(chest, level.index);          // the player gets the gold instead of this level's chest
+        // the player gets the gold instead of this level's chest, so the chest counts as claimed
+        var lastLevelWithClaimedChest = PlayerDataManager.Instance.inventory.hasGetProgressPrize;
+        lastLevelWithClaimedChest.Value = Math.Max(lastLevelWithClaimedChest, level.index);
     }
 
     static void TrackFirstPass(int index)

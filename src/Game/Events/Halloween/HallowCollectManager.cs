@@ -4,6 +4,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Yearly Halloween event. Each new level that the player wins brings a sweet. He gets four presents, each for a certain number of sweets.
+/// Not released yet: see <see cref="EventGate"/>.
 /// </summary>
 public sealed class HallowCollectManager() : EventManager(
     "zvq_KeyIsValid_HallowCollectManager", "zvq_KeyEndTime_HallowCollectManager"), ILevelWonListener

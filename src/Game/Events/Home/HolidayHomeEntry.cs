@@ -12,10 +12,12 @@ public abstract class HolidayHomeEntry : Element
     readonly Flow mRow;
     protected readonly Picture mGroup = new("ui/plate-violet") { Active = false };
 
-    protected HolidayHomeEntry(string title, HolidayPackManager pack, params ReadOnlySpan<IHomeEntrySource> sources)
+    /// <param name="pack">Gift pack during whose sale the group is visible.</param>
+    /// <param name="buttons">Owners of the buttons, from left to right. The gift pack is usually one of them.</param>
+    protected HolidayHomeEntry(string title, HolidayPackManager pack, params ReadOnlySpan<IHomeEntrySource> buttons)
     {
         this.pack = pack;
-        mButtons = [.. sources.ToArray().Select(static source => new HomeEntry(source))];
+        mButtons = [.. buttons.ToArray().Select(static owner => new HomeEntry(owner))];
         mRow = Row(mButtons).Gap(Large);
         mRow.Pad = new(0, 0, 0, 18);                         // space for the labels, which reach below the buttons
         var content = Column(Label(Violet, title, Large), mRow);
@@ -33,7 +35,7 @@ public abstract class HolidayHomeEntry : Element
     }
 }
 
-/// <summary>Implemented by managers of gift packs that have such a group instead of a single button on the home screen.</summary>
+/// <summary>Implemented by managers of gift packs that have a group of buttons on the home screen instead of a single one.</summary>
 public interface IHasHolidayEntry
 {
     HolidayHomeEntry BuildHomeEntry();

@@ -16,7 +16,7 @@ partial class HomeEntry
 
     public bool Collects(LevelToken token) => owner is ITokenReceiver receiver && receiver.Token == token && owner.Sign != null;
 
-    public void Play(int count, Action done)
+    public void ReceiveTokens(int count, Action done)
     {
         var overlay = Overlay();
         (Nearest<WindowBase>() ?? Parent!).Add(overlay);

@@ -2,11 +2,16 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
+/// <summary>
+/// Group of three buttons for the summer holiday: its gift pack, a trail of levels, and the bell contests of September. Until these events
+/// are released, a tap on their buttons only says that they are locked.
+/// </summary>
 public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
-    : HolidayHomeEntry("SummerDay", pack, pack, new TrailEntry(), new BellsEntry())
+    : HolidayHomeEntry("SummerDay", pack, buttons: [pack, new TrailEntry(), new BellsEntry()])
 {
     /// <summary>
-    /// Button of the trail event, which has a prize after every few levels. A tap opens its window, or says that it is over.
+    /// Button of the trail, which has a prize after every few levels. Its dates are a fixed text, and differ from those on which
+    /// <see cref="MotherDayPushLvManager"/> runs. A tap opens the window of the trail, or says that the event is over.
     /// </summary>
     sealed class TrailEntry : IHomeEntrySource
     {
@@ -17,7 +22,7 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
         void IHomeEntrySource.OnTapped()
         {
             if (Trail.IsValid || MotherDayPushLvNoticeManager.Instance.IsValid) ((IHomeEntrySource)Trail).OnTapped();
-            else if (!EventGate.TellIfLocked(int.MaxValue)) SimpleInfoTipWindow.Tell("TheEventIsOver");
+            else if (!EventGate.TellIfLocked(shownLevel: int.MaxValue)) SimpleInfoTipWindow.Tell("TheEventIsOver");
         }
     }
 

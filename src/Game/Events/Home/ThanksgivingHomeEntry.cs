@@ -2,10 +2,11 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
+/// <summary>Group of three buttons for Thanksgiving: its gift pack, a jigsaw puzzle, and a prize for five levels won in a row.</summary>
 public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack)
-    : HolidayHomeEntry("Thanksgiving", pack, pack, new PuzzleEntry(), new SeriesEntry())
+    : HolidayHomeEntry("Thanksgiving", pack, buttons: [pack, new PuzzleEntry(), new SeriesEntry()])
 {
-    /// <summary>Button of the current puzzle. If there is none, a tap announces the next one.</summary>
+    /// <summary>Button of the current puzzle. If there is none, a tap announces the next one. Its dates are a fixed text.</summary>
     sealed class PuzzleEntry : IHomeEntrySource
     {
         HomeSign IHomeEntrySource.Sign => new("puzzle/piece", SecondsLeft: null) { Dates = "11.13~11.29" };

@@ -16,7 +16,7 @@ sealed class KeyHuntSamples : Samples
         }));
     }
 
-    /// <summary>Starts the event now, whatever day it is.</summary>
+    /// <summary>Unlocks the event and starts it, whatever day it is.</summary>
     static void Begin(int keys)
     {
         EventSamples.Unlock();

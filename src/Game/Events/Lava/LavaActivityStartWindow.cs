@@ -19,8 +19,8 @@ public sealed partial class LavaActivityStartWindow : WindowBase
 {
     static LavaActivityManager Lava => LavaActivityManager.Instance;
 
-    static bool IsCooling => Lava.GetCooldownSeconds() >= 0;
-    static int SecondsLeft() => IsCooling ? Lava.GetCooldownSeconds() : Lava.GetRemainingSeconds();
+    static bool HasToWait => Lava.GetCooldownSeconds() >= 0;
+    static int SecondsLeft() => HasToWait ? Lava.GetCooldownSeconds() : Lava.GetRemainingSeconds();
 
     protected override void OnCreated()
     {
@@ -37,8 +37,8 @@ public sealed partial class LavaActivityStartWindow : WindowBase
 
     void ShowState()
     {
-        (mButtonStart.Active, mStart_Disable.Active) = (!IsCooling && !mLoading.Active, IsCooling);
-        if (IsCooling) mTextDesc.Localise("LavaDisableDesc"); else mTextDesc.Localise("LavaDesc", LavaActivityManager.Stages);
+        (mButtonStart.Active, mStart_Disable.Active) = (!HasToWait && !mLoading.Active, HasToWait);
+        if (HasToWait) mTextDesc.Localise("LavaDisableDesc"); else mTextDesc.Localise("LavaDesc", LavaActivityManager.Stages);
     }
 
     /// <summary>Starts the run before closing the window, because closing it shows the participants of a new run.</summary>

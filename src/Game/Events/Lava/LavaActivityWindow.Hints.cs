@@ -32,7 +32,7 @@ partial class LavaActivityWindow
         if (stone.Number == 0) text.Localise("LavaActivityBeginHint");
         else if (stone.Number == Lava.Progress) text.Localise("LavaActivityPlayerLeftHint", Lava.CountPlayers(stone.Number));
         else text.Localise("LavaActivityStageHint");
-        mBubble.Show(stone.Heads, text);
+        mBubble.Show(stone.HintTarget, text);
     }
 
     void ExplainPrize() => mBubble.Show(mButton_GrandPrize, Text("LavaActivityAwardHint", Large));

@@ -14,7 +14,7 @@ public sealed partial class LavaActivityWindow : WindowBase
     LavaUserElement? ownUser;
     /// <summary>Number of participants that the counter shows.</summary>
     float players;
-    /// <summary>Number of the stone that is shown in front. It has a fraction during the move to the next stone.</summary>
+    /// <summary>Number of the player's stone, which is shown in front. It has a fraction during the move to the next stone.</summary>
     float view;
 
     static LavaActivityManager Lava => LavaActivityManager.Instance;
@@ -30,7 +30,7 @@ public sealed partial class LavaActivityWindow : WindowBase
 
     protected override void OnShown()
     {
-        ShowStanding(Lava.ShownProgress);
+        ShowLastSeenState(Lava.ShownProgress);
         if (Lava.TryBeginGuide()) BeginGuide();
         Run(ShowResult());
     }
@@ -45,9 +45,9 @@ public sealed partial class LavaActivityWindow : WindowBase
 
     // ---- the state that the player saw last
 
-    void ShowStanding(int progress)
+    void ShowLastSeenState(int progress)
     {
-        ShowFrom(progress);
+        ShowStonesFrom(progress);
         foreach (var stone in mStoneElement) stone.Active = stone.Number >= progress;
         ShowProgress(progress);
         ShowPlayers(Lava.CountPlayers(progress));
@@ -78,10 +78,10 @@ public sealed partial class LavaActivityWindow : WindowBase
         }
     }
 
-    void ShowFrom(float number)
+    void ShowStonesFrom(float ownStone)
     {
-        view = number;
-        foreach (var stone in mStoneElement) stone.ShowFrom(number);
+        view = ownStone;
+        foreach (var stone in mStoneElement) stone.ShowAsSeenFrom(ownStone);
     }
 
     void ShowProgress(int progress) => mTextProgress.Caption.Show($"{progress}/{LavaActivityManager.Stages}");
@@ -113,7 +113,7 @@ public sealed partial class LavaActivityWindow : WindowBase
             Tween.To(this, .5f, float.Lerp, () => players, ShowPlayers, Lava.GetRoundListA(from).Count).Ease(Ease.InCubic);
             yield return Wait.Seconds(1);
             if (hasFallen) PopUp(mButtonContinue);
-            else Tween.To(this, 1.2f, float.Lerp, () => view, ShowFrom, to).Ease(Ease.InOutSine);
+            else Tween.To(this, 1.2f, float.Lerp, () => view, ShowStonesFrom, to).Ease(Ease.InOutSine);
         }
         if (Lava.ClaimPrize() > 0) PanelHelper.ShowPanel<LavaCompleteWindow>(window => window.SetOnClosed(() => Close()));
     }

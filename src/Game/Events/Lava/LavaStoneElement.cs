@@ -24,7 +24,7 @@ public sealed class LavaStoneElement : Node
     /// <summary>Contains all seats, laid out for the stone in front and scaled together.</summary>
     readonly Node seatArea = new() { Floats = true, Width = FullWidth, Height = FullWidth * HeightToWidth };
     /// <summary>Point above the participants' heads.</summary>
-    readonly Node heads = new() { Floats = true, Anchor = new(.5f, 0), Position = new(0, 50) };
+    readonly Node aboveHeads = new() { Floats = true, Anchor = new(.5f, 0), Position = new(0, 50) };
     Node? treasure;
 
     /// <summary>Number of the stone, counted from 0.</summary>
@@ -32,8 +32,11 @@ public sealed class LavaStoneElement : Node
     /// <summary>Seats for participants, from front to back. The first one is the player's.</summary>
     public IReadOnlyList<Node> Seats { get; }
     public IReadOnlyList<Node> DropSeats { get; }
-    /// <summary>Node that a hint bubble points to, so that it hides nobody on the stone.</summary>
-    public Node Heads => Seats[0].Children.IsEmpty ? this : heads;
+    /// <summary>
+    /// Node to which a hint bubble points: a place above the participants' heads, so that the bubble hides nobody. On an empty stone it is
+    /// the stone itself.
+    /// </summary>
+    public Node HintTarget => Seats[0].Children.IsEmpty ? this : aboveHeads;
 
     public LavaStoneElement(int number)
     {
@@ -41,7 +44,7 @@ public sealed class LavaStoneElement : Node
         Seats = [.. FootPositions.Select(static (slot, i) => SeatAt(slot, isFirst: i == 0))];
         DropSeats = [.. DropPositions.Select(static slot => SeatAt(slot, isFirst: false))];
         mBG = new Picture(number == LastNumber ? "lava/stone-last" : $"lava/stone-{number % 3}");
-        Add(mBG, seatArea.With([.. DropSeats, .. Seats.Reverse(), heads]));
+        Add(mBG, seatArea.With([.. DropSeats, .. Seats.Reverse(), aboveHeads]));
     }
 
     static Node SeatAt(Vector2 feet, bool isFirst)
@@ -57,12 +60,12 @@ public sealed class LavaStoneElement : Node
     public float ViewScale => Width / FullWidth;
 
     /// <summary>
-    /// Moves and scales the stone to where a player on another stone sees it. Stones already passed are below the screen.
+    /// Moves and scales this stone as it looks from the stone on which the player stands. Stones behind the player are below the screen.
     /// </summary>
-    /// <param name="place">Number of that other stone, with a fraction while the player moves on to the next one.</param>
-    public void ShowFrom(float place)
+    /// <param name="ownStone">Number of the player's stone, with a fraction while the player moves on to the next one.</param>
+    public void ShowAsSeenFrom(float ownStone)
     {
-        float ahead = Number - place, near = Math.Clamp(1 - ahead, 0, 1), far = ahead > 0 ? ahead / (LastNumber - place) : 0;
+        float ahead = Number - ownStone, near = Math.Clamp(1 - ahead, 0, 1), far = ahead > 0 ? ahead / (LastNumber - ownStone) : 0;
         var isLast = Number == LastNumber;
         var side = isLast ? .5f : (Number % 2 == 1 ? .9f - .12f * far : .1f + .12f * far);
         mBG.Width = Width = float.Lerp(isLast ? 250 : 245 - 55 * far, FullWidth, near) - 120 * MathF.Min(0, ahead);

@@ -1,6 +1,9 @@
 namespace Cubegrove.Game.Events;
 
-/// <summary>Bonus bank after the last stage of the pass. It turns further tickets into coins.</summary>
+/// <summary>
+/// Bonus bank after the last stage of the pass. It turns further tickets into coins, which only players with the golden pass get. For all
+/// others it has a lock, even when it is open.
+/// </summary>
 public sealed class BonusBankElement : Element
 {
     readonly Button mBG = new("ui/plate-violet");
@@ -42,7 +45,7 @@ public sealed class BonusBankElement : Element
         mProgress.Show(coins, PassManager.MaxBankCoins);
     }
 
-    /// <summary>Shakes the bank, and lets the bar rise to the new number of coins.</summary>
+    /// <summary>Shakes the bank, lets the phone vibrate, and lets the bar rise to the new number of coins.</summary>
     public void OnCoinArrived(Space overlay, int coins)
     {
         mProgress.Show(coins, PassManager.MaxBankCoins, seconds: 1);

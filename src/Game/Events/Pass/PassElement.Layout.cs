@@ -10,7 +10,7 @@ partial class PassElement
     public readonly BonusBankElement mBonusBankElement = new();
     readonly PassPrize mFree = new(PassManager.Instance.Free), mCash = new(PassManager.Instance.Golden);
     readonly Picture mImage_Back = new Picture("pass/here").Wide().Tall();
-    readonly Picture mLine_Top = Bolt().At(Top, over: 0), mLine_Bottom = Bolt().At(Bottom, over: 0);
+    readonly Picture mLine_Top = FrameBar().At(Top, over: 0), mLine_Bottom = FrameBar().At(Bottom, over: 0);
     readonly Picture mImage_V_Progress = new Picture("pass/rail-full") { Width = RailWidth }.At(Top, over: 2);
     readonly Button mIndexBG = PictureButton("pass/stage", Large);
     readonly Text mTextIndex = Label(Violet, size: Large);
@@ -27,5 +27,5 @@ partial class PassElement
             mBonusBankElement, mPlayer);
     }
 
-    static Picture Bolt() => new("pass/line") { Wide = true, Height = 9 };
+    static Picture FrameBar() => new("pass/line") { Wide = true, Height = 9 };
 }

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Row of the season pass: a stage with its two prizes, or the bank after the last stage.</summary>
 public sealed partial class PassElement : Element
 {
-    /// <summary>Distance to which the bolts of the marker move to be outside every screen.</summary>
+    /// <summary>Distance to which the bars of the frame move to be outside every screen.</summary>
     const float OffScreen = 1200;
     const float SlideSeconds = .5f;
 
@@ -14,8 +14,8 @@ public sealed partial class PassElement : Element
     protected override void OnCreated() => mIndexBG.Clicked += () => Nearest<PassWindow>()!.OnStageTapped(mIndexBG, Stage);
 
     /// <param name="shownStage">Stage at which the window shows the player, with a fraction during the move to the next stage.</param>
-    /// <param name="isMarked">True if the marker is around this stage.</param>
-    public void Show(int stage, float shownStage, bool isMarked)
+    /// <param name="isFramed">True for the current stage, which has a frame.</param>
+    public void Show(int stage, float shownStage, bool isFramed)
     {
         Stage = stage;
         mTextIndex.Show(stage);
@@ -28,14 +28,14 @@ public sealed partial class PassElement : Element
             mCash.Show(stage, isReached: stage < (int)shownStage);
         }
         mPlayer.ShowPlayer();
-        ShowMarker(isMarked);
+        ShowFrame(isFramed);
         ShowPlayerAt(shownStage);
     }
 
     /// <summary>Shows the bank, in the row after the last stage.</summary>
     public void ShowBank(int coins, float shownStage)
     {
-        Show(PassStage.Count, shownStage, isMarked: false);
+        Show(PassStage.Count, shownStage, isFramed: false);
         mBonusBankElement.RefreshState(coins);
     }
 
@@ -49,32 +49,33 @@ public sealed partial class PassElement : Element
         mIndexBG.Image = part >= .5f ? "pass/stage" : mImage_Back.Active ? "pass/stage-now" : "pass/stage-dark";
     }
 
-    // ---- the marker: two bolts, one above and one below the player's current stage
+    // ---- the frame around the player's current stage: a bar above the row and one below it
 
-    void ShowMarker(bool isHere)
+    void ShowFrame(bool isFramed)
     {
         foreach (var part in (Node[])[mImage_Back, mLine_Top, mLine_Bottom])
         {
             part.KillTweens();
-            (part.Active, part.Alpha, part.Position.X) = (isHere, 1, 0);
+            (part.Active, part.Alpha, part.Position.X) = (isFramed, 1, 0);
         }
     }
 
-    public void OpenMarker()
+    /// <summary>Lets the two bars slide apart, out of the screen.</summary>
+    public void OpenFrame()
     {
-        SlideMarker(0, OffScreen, alpha: 0);
+        SlideFrame(0, OffScreen, alpha: 0);
         SoundThrottle.Instance.Play("sound_lock_open", .1f);
     }
 
-    public void CloseMarker()
+    public void CloseFrame()
     {
-        ShowMarker(true);
+        ShowFrame(true);
         mImage_Back.Alpha = 0;
-        SlideMarker(OffScreen, 0, alpha: 1);
+        SlideFrame(OffScreen, 0, alpha: 1);
         SoundThrottle.Instance.Play("sound_lock_close", .1f);
     }
 
-    void SlideMarker(float from, float to, float alpha)
+    void SlideFrame(float from, float to, float alpha)
     {
         (mLine_Top.Position.X, mLine_Bottom.Position.X) = (-from, from);
         mLine_Top.MoveXTo(-to, SlideSeconds).Ease(Ease.OutSine);

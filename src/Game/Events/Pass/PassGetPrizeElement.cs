@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Prize that was just claimed. Pops up over its card in the pass window, rises and fades out.</summary>
+/// <summary>Prize that was just claimed. Pops up over its card, rises and fades out. Other events also use it.</summary>
 public sealed class PassGetPrizeElement : Sheet
 {
     const float SecondsBetween = .1f, Spacing = 112, Rise = 100;
@@ -12,7 +12,7 @@ public sealed class PassGetPrizeElement : Sheet
 
     /// <summary>Shows prizes one after the other, three in a line.</summary>
     /// <param name="overlay">Layer for the prizes.</param>
-    /// <param name="from">Card over which they appear.</param>
+    /// <param name="from">Node over which the prizes appear.</param>
     public static IEnumerator<Wait> ShowAll(IReadOnlyList<Prize> prizes, Space overlay, Node from)
     {
         foreach (var (line, prizesInLine) in prizes.Chunk(PerLine).Index())

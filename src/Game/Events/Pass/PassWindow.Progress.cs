@@ -53,13 +53,13 @@ partial class PassWindow
 
     // ---- the player's position in the list of stages
 
-    /// <summary>Moves the player on to a stage: the marker opens, the list scrolls, and the marker closes around the new stage.</summary>
+    /// <summary>Moves the player on to a stage: the frame opens, the list scrolls, and the frame closes around the new stage.</summary>
     IEnumerator<Wait> MoveToStage(int stage)
     {
         IsBlocked = true;
         yield return Wait.Seconds(.3f);
-        FindRow(markedStage)?.OpenMarker();
-        markedStage = null;
+        FindRow(framedStage)?.OpenFrame();
+        framedStage = null;
         ShakeManager.Instance.Shake();
         yield return Wait.Seconds(.5f);
 
@@ -71,10 +71,10 @@ partial class PassWindow
         Tween.To(this, seconds, float.Lerp, () => mScrollRect.Offset, offset => mScrollRect.Offset = offset, end).Ease(Ease.Linear);
         yield return Tween.To(this, seconds, float.Lerp, () => shownStage, MovePlayerTo, stage).Ease(Ease.Linear);
 
-        markedStage = stage;
+        framedStage = stage;
         Refresh();
         RunningGame.Current.Screen.Layout();
-        if (stage < PassStage.Count) FindRow(stage)?.CloseMarker();
+        if (stage < PassStage.Count) FindRow(stage)?.CloseFrame();
         ShakeManager.Instance.Shake();
         yield return Wait.Seconds(.5f);
     }

@@ -12,8 +12,8 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
 
     /// <summary>Stage at which the window shows the player, with a fraction during the move to the next stage.</summary>
     float shownStage;
-    /// <summary>Stage with the marker around it; null while the marker is open and the player moves on.</summary>
-    int? markedStage;
+    /// <summary>Stage with the frame that marks the current one; null while the frame is open and the player moves on.</summary>
+    int? framedStage;
     /// <summary>Number of coins that the window shows in the bonus bank.</summary>
     int shownBankCoins;
 
@@ -26,7 +26,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         ButtonListener.Get(mProgressBG).onClick = static _ => ShowRules();
         mScrollRect.onInitializeItem = (row, stage) =>
         {
-            if (stage == PassStage.Count) row.ShowBank(shownBankCoins, shownStage); else row.Show(stage, shownStage, stage == markedStage);
+            if (stage == PassStage.Count) row.ShowBank(shownBankCoins, shownStage); else row.Show(stage, shownStage, stage == framedStage);
         };
     }
 
@@ -35,16 +35,16 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         SoundThrottle.Instance.Play("pass_ui_open", .1f);
         Pass.Renew();
         GiveDuePrizes();
-        ShowStanding();
+        ShowLastSeenState();
         if (Pass.TryBeginGuide()) BeginGuide();
         Run(ShowProgress());
     }
 
     /// <summary>Shows the state that the player saw last.</summary>
-    void ShowStanding()
+    void ShowLastSeenState()
     {
         var stage = PassStage.At(Pass.ShownStarNum);
-        (shownStage, markedStage, shownBankCoins) = (stage.Reached, stage.Reached, PassManager.BankCoins(Pass.ShownStarNum));
+        (shownStage, framedStage, shownBankCoins) = (stage.Reached, stage.Reached, PassManager.BankCoins(Pass.ShownStarNum));
         Refresh();
         ShowStage(stage);
         RunningGame.Current.Screen.Layout();
@@ -100,7 +100,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         IsBlocked = true;
         mUI.FadeTo(0, seconds).Then(() =>
         {
-            ShowStanding();
+            ShowLastSeenState();
             IsBlocked = false;
             mUI.FadeTo(1, seconds);
             mOverlay.Celebrate(mCrest, "pass_ui_open");

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Event in which the player grows a tree. Players who win five new levels on one day can water the tree once on that day, which lets it
-/// grow and adds coins. The coins can be claimed when the tree is full-grown or the two weeks are over. Not open to players yet: see
+/// grow and adds coins. The coins can be claimed when the tree is full-grown or the two weeks are over. Not released yet: see
 /// <see cref="EventGate"/>.
 /// </summary>
 public sealed class PlantTreeManager() : DatedEventManager(

@@ -4,7 +4,8 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Event in which won levels bring the pieces of a jigsaw puzzle. Each run of the event has a puzzle of its own, and prizes for
-/// the number of pieces found. Players keep the pieces, and can go on with the puzzle after the event. No run is scheduled yet.
+/// the number of pieces found. Players keep the pieces, and can go on with the puzzle after the event.
+/// Not released yet, and no run is scheduled: see <see cref="EventGate"/>.
 /// </summary>
 public sealed class PuzzleActivityManager() : DatedEventManager(
     "zvq_KeyIsValid_PuzzleActivityManager", "zvq_KeyEndTime_PuzzleActivityManager", "zvq_KeyOpenStatus_PuzzleActivityManager"),

@@ -12,7 +12,7 @@ public abstract class JoinWindow : InvitationWindow
     protected JoinWindow(string title, string picture, RaceManager race) : base(title, picture, race) => this.race = race;
 
     protected abstract void ShowRace();
-    protected override string Play => "Start";
+    protected override string PlayTextKey => "Start";
 
     /// <summary>
     /// Sets an action for the moment when the player taps the button. In that case

@@ -11,7 +11,7 @@ partial class RaceWindow
     readonly Text mTextRanking = Golden(Huge);
     readonly TextButton mButtonClaim;
     readonly RankingList? mList;
-    readonly RankingLandscape? country;
+    readonly RankingLandscape? landscape;
 
     RaceWindow(string title, IStandings race) : base(title, race)
     {
@@ -32,6 +32,6 @@ partial class RaceWindow
         below ?? new Node { Active = false },
         mBottomGroup);
 
-    protected RaceWindow(string title, IStandings race, RankingLandscape country, Node below) : this(title, race) =>
-        FillScene(this.country = country, new Node { Tall = true }, below, mBottomGroup);
+    protected RaceWindow(string title, IStandings race, RankingLandscape landscape, Node below) : this(title, race) =>
+        FillScene(this.landscape = landscape, new Node { Tall = true }, below, mBottomGroup);
 }

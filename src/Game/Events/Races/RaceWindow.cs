@@ -18,7 +18,7 @@ public abstract partial class RaceWindow : StandingsWindow
         base.Refresh();
         mList?.IsWaiting = IsRankingAwaited;
         mList?.Show(race.Ranking);
-        country?.Show(race, IsRankingAwaited, ShowPrize);
+        landscape?.Show(race, IsRankingAwaited, ShowPrize);
         RefreshClaim();
     }
 

@@ -5,6 +5,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>
 /// Base of events in which players win a prize each day for five new levels in a row. A lost level sets
 /// the count back to zero, but not after the fifth win: the prize can then be claimed at any time.
+/// None of these events is released yet: see <see cref="EventGate"/>.
 /// </summary>
 public abstract class SeriesManager(string prefix, string name, string openedKey, RewardBundle prize, params EventDate[] days)
     : DatedEventManager($"{prefix}_KeyIsValid_{name}", $"{prefix}_KeyEndTime_{name}", openedKey, days),

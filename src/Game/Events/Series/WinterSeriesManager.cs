@@ -44,7 +44,7 @@ public abstract class WinterSeriesManager(
     }
 }
 
-/// <summary>Christmas series, in the ten days up to Christmas.</summary>
+/// <summary>Christmas series, in the ten days up to Christmas. Not released yet.</summary>
 public sealed class SeriesPushLvManager() : WinterSeriesManager(
     "zvq", "SeriesPushLvManager", "zvq_KeyOpenStatus_SeriesPushLvManager_20200918", "zvq_KeyPopCountResetTime_SeriesPushLvManager",
     "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", EventDate.Each(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_"))
@@ -52,7 +52,7 @@ public sealed class SeriesPushLvManager() : WinterSeriesManager(
     public static SeriesPushLvManager Instance => RunningGame.Get<SeriesPushLvManager>();
 }
 
-/// <summary>New Year series, which begins when the Christmas series ends.</summary>
+/// <summary>New Year series, which begins when the Christmas series ends. Not released yet.</summary>
 public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
     "nuxoMap", "SeriesPushLv_NewYear_2023",
     "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",

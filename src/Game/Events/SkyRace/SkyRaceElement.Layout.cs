@@ -9,7 +9,7 @@ partial class SkyRaceElement
     readonly Picture mBG = new Picture("sky-race/lane").Wide().Tall(), mPropeller, mTrail;
     readonly SeatedCharacter mPlane;
 
-    public SkyRaceElement(int lane) : base(upwards: false, pace: .3f, nearLine: .57f)
+    public SkyRaceElement(int lane) : base(upwards: false, secondsPerWin: .3f, nearLine: .57f)
     {
         Tall = true;
         mPlaneGroup.Width = PlaneWidth;

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Event in which the player builds a snowman by winning levels. Each of its ten stages has a prize, and surplus wins count for the next
-/// stage. The finished snowman is shown on the map. Not open to players yet: see <see cref="EventGate"/>.
+/// stage. The finished snowman is shown on the map. Not released yet: see <see cref="EventGate"/>.
 /// </summary>
 public sealed class SnowmanManager() : DatedEventManager(
     "zvq_KeyIsValid_SnowmanManager", "zvq_KeyEndTime_SnowmanManager", "zvq_KeyOpenStatus_SnowmanManager",

@@ -8,7 +8,7 @@ partial class SpaceMissionElement
     readonly Node mTrail;
     readonly SeatedCharacter mRocket;
 
-    public SpaceMissionElement(int lane) : base(upwards: true, pace: .75f, nearLine: .5f)
+    public SpaceMissionElement(int lane) : base(upwards: true, secondsPerWin: .75f, nearLine: .5f)
     {
         (Tall, mTextName.Lines) = (true, 2);
         mPlaneGroup.Joined().Add(

@@ -10,13 +10,13 @@ public sealed class AchievementTipElement : Node
 
     readonly Node? mBell;
 
-    /// <param name="rings">True to let the first picture swing like a bell.</param>
-    public AchievementTipElement(string[] pictures, int count, bool rings)
+    /// <param name="swings">True to let the first picture swing like a bell.</param>
+    public AchievementTipElement(string[] pictures, int count, bool swings)
     {
         Scale = new(.8f);
         foreach (var (i, picture) in pictures.Index())
             Add(new Sprite(picture) { Position = new((i - pictures.Length + 1) * PictureDistance, 0) });
-        if (rings) mBell = Children[0];
+        if (swings) mBell = Children[0];
         Add(new Sheet { Position = new(NumberDistance, 0) }.With(Label(Violet, size: Huge).Show($"+{count}")));
     }
 

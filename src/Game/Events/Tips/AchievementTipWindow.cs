@@ -18,7 +18,7 @@ public sealed class AchievementTipWindow : WindowBase
     public void ShowTip(CollectTipRecord record)
     {
         if (CollectTipPictures.Of(record.Kind) is not { Length: > 0 } pictures) return;
-        var tip = new AchievementTipElement(pictures, record.Count, rings: record.Kind == CollectTipKind.bell);
+        var tip = new AchievementTipElement(pictures, record.Count, swings: record.Kind == CollectTipKind.bell);
         mOverlay.Add(tip);
         tip.Position = tip.PositionAt(record.Place);
     }

@@ -3,7 +3,7 @@ using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Easter event: a trail with three large prizes. It is shorter for players at high levels, who win fewer levels a day.
+/// Easter event: a trail with three large prizes. It is shorter for players at high levels, who win fewer levels a day. Not released yet.
 /// </summary>
 public sealed class EasterPushLvManager()
     : TrailManager("EasterPushLvManager", new("zvq_EasterPushLv_2021_3_29_to_4_11", new(2021, 3, 29), new(2021, 4, 11)))

@@ -2,7 +2,7 @@ using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Halloween event, despite its name: a trail of 51 levels with nine prizes.</summary>
+/// <summary>Halloween event, despite its name: a trail of 51 levels with nine prizes. Not released yet.</summary>
 public sealed class MotherDayPushLvManager() : TrailManager(
     "MotherDayPushLvManager", new("zvq_MotherDayPushLv_2020_10_23_to_11_8", new(2020, 10, 23), new(2020, 11, 8))), IHomeEntrySource
 {

@@ -4,6 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>
 /// Base of holiday events with a trail of levels. It begins at the player's current level, and has prizes after certain numbers of won
 /// levels. Prizes are claimed one after the other, the nearest first. They are lost if the player doesn't claim them before the event ends.
+/// None of these events is released yet: see <see cref="EventGate"/>.
 /// </summary>
 public abstract class TrailManager(string name, EventDate date)
     : DatedEventManager($"zvq_KeyIsValid_{name}", $"zvq_KeyEndTime_{name}", $"zvq_KeyOpenStatus_{name}", date)

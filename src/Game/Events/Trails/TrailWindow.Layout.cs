@@ -16,7 +16,7 @@ partial class TrailWindow
     /// <param name="turns">How often the trail crosses to the other side of the screen.</param>
     protected TrailWindow(
         string title, string desc, string background, TrailManager trail, int stones, int turns, VideoOffer? video = null)
-        : base(title, trail, video, "FreeCoins", mostThings: 8)
+        : base(title, trail, video, "FreeCoins", maxItems: 8)
     {
         this.trail = trail;
         mStones = Many<TrailStone>(stones);

@@ -9,7 +9,7 @@ public sealed class MotherDayPushLvWindow() : TrailWindow(
 {
     const int Coins = 20;
 
-    protected override string Play => "MotherDayPushLvPlay";
+    protected override string PlayTextKey => "MotherDayPushLvPlay";
 
     /// <summary>It takes two won levels from one stone to the next.</summary>
     protected override int StoneOfPlayer(int levelsWon) => Math.Clamp((levelsWon - 1) / 2, 0, 25);

@@ -21,9 +21,9 @@ public abstract class BonusWindow : PrizeWindow
 
     /// <param name="video">Null if the window offers no video.</param>
     /// <param name="offer">Text that describes the bonus.</param>
-    /// <param name="mostThings">Largest number of items in one prize.</param>
-    protected BonusWindow(string title, EventManager owner, VideoOffer? video, string offer, int mostThings) : base(title, owner) =>
-        (this.video, mAdsWidget) = (video, new(offer, mostThings) { Active = false });
+    /// <param name="maxItems">Largest number of items in one prize.</param>
+    protected BonusWindow(string title, EventManager owner, VideoOffer? video, string offer, int maxItems) : base(title, owner) =>
+        (this.video, mAdsWidget) = (video, new(offer, maxItems) { Active = false });
 
     /// <summary>Returns the items of a prize as the window shows them.</summary>
     protected virtual IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems();

@@ -19,12 +19,12 @@ public abstract class InvitationWindow : WindowBase
 
     /// <summary>Key of the text with the rules. It can change while the event runs.</summary>
     protected abstract string Rules { get; }
-    /// <summary>Values for the placeholders in that text.</summary>
+    /// <summary>Values for the placeholders in the text with the rules.</summary>
     protected virtual object[] RulesArguments => [];
     /// <summary>Key of a line above the rules; empty for none.</summary>
     protected virtual string Greeting => "";
     /// <summary>Key of the text on the play button.</summary>
-    protected virtual string Play => onPlay == null ? "Continue" : "Play";
+    protected virtual string PlayTextKey => onPlay == null ? "Continue" : "Play";
 
     /// <summary>Sets what the play button does. Without this call it just closes the window.</summary>
     public void Setup(Action onPlay)
@@ -54,7 +54,7 @@ public abstract class InvitationWindow : WindowBase
         mTextGreeting.Active = Greeting != "";
         if (mTextGreeting.Active) mTextGreeting.Localise(Greeting);
         mTextDesc.Localise(Rules, RulesArguments);
-        mButtonPlay.Caption.Localise(Play);
+        mButtonPlay.Caption.Localise(PlayTextKey);
     }
 
     /// <summary>True while the window waits for an answer of the server. A loading symbol then replaces the button.</summary>

@@ -38,7 +38,7 @@ public abstract class PrizeWindow : WindowBase
     protected virtual bool IsDone => false;
     Action? Next => IsDone ? null : onPlay;
     /// <summary>Key of the text on the play button while it leads to a level.</summary>
-    protected virtual string Play => "Play";
+    protected virtual string PlayTextKey => "Play";
 
     protected virtual bool CanClaim => owner.CanClaimPrize;
     /// <summary>Gives the prize and returns it.</summary>
@@ -64,7 +64,10 @@ public abstract class PrizeWindow : WindowBase
         });
     }
 
-    /// <summary>Called when the player leaves the window or has claimed the prize. The event can end now, and the next run begin.</summary>
+    /// <summary>
+    /// Called when the player leaves the window or has claimed the prize. Ends the event if it is over, and begins its next run if that is
+    /// due.
+    /// </summary>
     protected virtual void OnLeft() => owner.Renew();
 
     protected virtual void Leave(Action? then) => Close(then);
@@ -77,7 +80,7 @@ public abstract class PrizeWindow : WindowBase
     {
         var canClaim = CanClaim;
         (mButtonClaim.Active, mButtonPlay.Active, mButtonClose.Active) = (canClaim, !canClaim, !canClaim);
-        mButtonPlay.Caption.Localise(Next == null ? "Continue" : Play);
+        mButtonPlay.Caption.Localise(Next == null ? "Continue" : PlayTextKey);
     }
 
     /// <summary>False while a prize can be claimed: neither the close button nor the back key closes the window.</summary>

@@ -24,7 +24,7 @@ public sealed class BGImageSize : Node
         var ownPicture = GamePlay.mLevelInfo switch
         {
             { kind: LevelKind.time_limited_level } => "timed/mine",
-            { IsOfEvent: true } level => IEventWithLevels.Of(level)?.Country,
+            { IsOfEvent: true } level => IEventWithLevels.Of(level)?.Background,
             _ => null,
         };
         if (ownPicture != null) (mImage.Image, mImage.Tint) = (ownPicture, 0xffffff);

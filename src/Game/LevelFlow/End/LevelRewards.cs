@@ -44,7 +44,7 @@ static class LevelRewards
         PendingWin.Instance.Clear();
         var stars = StarsOf(Status);
         var coins = level.kind == LevelKind.normal && level.index == Progress.currentLevelIndex ? CoinsFor(level.difficulty) : 0;
-        GrantCoins(coins, doubled: false);
+        GrantCoins(coins, isForVideo: false);
 
         if (level.IsOfEvent)
         {
@@ -70,12 +70,13 @@ static class LevelRewards
         return new(stars, coins, unlocks, after > before && !unlocks && IsTimeForRating(after, stars));
     }
 
-    /// <summary>Grants the coins of a hard level. Called a second time with <paramref name="doubled"/> after a video.</summary>
-    public static void GrantCoins(int coins, bool doubled)
+    /// <summary>Grants the coins of a hard or a gold level.</summary>
+    /// <param name="isForVideo">True if the player gets the same coins once more, for a video. Changes only the reported reason.</param>
+    public static void GrantCoins(int coins, bool isForVideo)
     {
         if (coins == 0) return;
-        var reason = doubled ? ItemChangeReason.ad_bounslevel : ItemChangeReason.bonusLevel;
-        var source = doubled ? CoinGainSource.ad_bounslevel : CoinGainSource.bonusLevel;
+        var reason = isForVideo ? ItemChangeReason.ad_bounslevel : ItemChangeReason.bonusLevel;
+        var source = isForVideo ? CoinGainSource.ad_bounslevel : CoinGainSource.bonusLevel;
         PlayerDataManager.Instance.Grant(new() { gold = coins }, reason, source);
     }
 

@@ -122,7 +122,7 @@ public sealed partial class VictoryWindow : LevelWindow
     {
         if (isDoubled) return;
         isDoubled = true;
-        LevelRewards.GrantCoins(result.Coins, doubled: true);
+        LevelRewards.GrantCoins(result.Coins, isForVideo: true);
         mButtonAds.Active = false;
         AudioManager.Instance.PlaySound("sound_gold_collect");
         Tween.To(mTextPrizeDesc, 1, float.Lerp, () => (float)result.Coins, ShowCoins, 2f * result.Coins).Ease(Ease.Linear);

@@ -35,7 +35,7 @@ public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
         if (count < 1) yield break;
         if (RunningGame.Current.Screen.All<ITokenTarget>().FirstOrDefault(entry => entry.Collects(Token)) is not { } target) yield break;
         map.ExtendFlyWait(count * SecondsEach);
-        target.Play(count, () =>
+        target.ReceiveTokens(count, () =>
         {
             GamePlay.mGameStatus.TokensWon(Token) = 0;
             if (Group is { } category) VantrelHelper.Instance.QueryGroupMember(category);
@@ -122,5 +122,5 @@ public interface ITokenTarget
     /// <summary>True if these tokens belong to the event of this entry, and the event is running.</summary>
     bool Collects(LevelToken token);
     /// <summary>Lets tokens fly to this entry. Calls <paramref name="done"/> when all have arrived.</summary>
-    void Play(int count, Action done);
+    void ReceiveTokens(int count, Action done);
 }

@@ -13,13 +13,14 @@ static class Contacts
     static Contact When<T>(SolidLayer meets, Touch how, Action<T, Node> then) where T : Node =>
         new(static node => node is T, meets, how, (who, what) => then((T)who, what));
 
+    /// <summary>All reactions. The Chinese texts are written to the log.</summary>
     static readonly Contact[] Table =
     [
         When<Dog>(SmallGameFail, Touch.Either, static (dog, _) => dog.Fail()),
-        When<Wolf>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop("狼，失败")),
-        When<Wolf>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop("狼，结束")),
-        When<Prowler>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop("狼，失败")),
-        When<Prowler>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop("狼，结束")),
+        When<Wolf>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop(log: "狼，失败")),
+        When<Wolf>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop(log: "狼，结束")),
+        When<Prowler>(SmallGameFail, Touch.Either, static (wolf, _) => wolf.Stop(log: "狼，失败")),
+        When<Prowler>(SmallGameDog, Touch.Either, static (wolf, _) => wolf.Stop(log: "狼，结束")),
         When<Prowler>(SmallGameDog, Touch.Overlap, static (wolf, _) => wolf.Nearest<Story>()!.HasFailed = true),
         When<Stone>(SmallGameDog, Touch.Bump, static (stone, dog) => stone.Hit(dog as Dog)),
         When<Stone>(SmallGameFail, Touch.Overlap, static (stone, other) => stone.Crush(other)),

@@ -2,8 +2,9 @@ using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
-/// Story in which the dog walks to the hare, below hanging stones and through a pond in which a wolf stands.
-/// The player lets the stone above the wolf fall, which removes the wolf. The other stones must not fall on the dog.
+/// Story in which the dog walks to the hare, below hanging stones and through a pond. In the pond stands a wolf, which walks to the dog as
+/// soon as the stick between them is pulled. So the player first lets the stone above the wolf fall, which removes the wolf. The other
+/// stones must not fall on the dog.
 /// </summary>
 public sealed class StoneStory : Story
 {
@@ -16,7 +17,7 @@ public sealed class StoneStory : Story
     readonly Hare mActorRabbit = new(new(10.1f, Floor), looksLeft: true);
 
     public StoneStory() => Add(
-        // the road with the pond
+        // the road with the pond, the wolf, and the stick between the wolf and the dog
         new Ground(-6, -.1f, Floor, 6),
         new Ground(-.1f, 1.3f, Floor - 1.05f, 5),
         new Ground(1.3f, 13, Floor, 6),
@@ -35,7 +36,7 @@ public sealed class StoneStory : Story
         new Stone(new(.6f, 1.7f)),
         new StickControl(new(1.2f, .95f), 3, turn: -90),
 
-        // a stick across the road that can only be pulled after the one above the block
+        // a stick that bars the road, a bumper above it, and another stick above the bumper, which has to be pulled first
         new StickControl(new(5.4f, Floor + 1.15f), 2.3f),
         new ForceBreak(new(5.4f, 0)),
         new StickControl(new(5.4f, 1.4f), 2.1f),

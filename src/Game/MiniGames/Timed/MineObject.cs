@@ -38,5 +38,6 @@ public sealed class MineObject : Node
         mDrill.Position.Y = Ground;
     }
 
+    /// <summary>Lets the mascot cheer when the player has won.</summary>
     public void PlayIdle() => mAnimation.Figure.Play("cheer", loops: true);
 }

@@ -26,12 +26,12 @@ public sealed class DailyGiftTests : FlowTests
         return window;
     }
 
-    static Button Box(WindowBase window, int number) => window.All<DailyGiftBox>().ElementAt(number).Tap;
+    static Button Box(WindowBase window, int number) => window.All<DailyGiftBox>().ElementAt(number).TapArea;
     static string[] Open(WindowBase window) =>
         [.. window.All<DailyGiftBox>().Select(static box => box.All<Text>().Single() is { Parent.IsVisible: true } text ? text.Value : "")];
 
     [Fact]
-    public void Each_day_of_the_event_offers_one_gift()
+    public void The_event_begins_anew_on_each_of_its_days()
     {
         VisitMap("2023-09-05 00:00:00");
         Assert.False(Gifts.IsValid);

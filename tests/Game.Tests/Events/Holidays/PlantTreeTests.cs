@@ -137,7 +137,7 @@ public sealed class PlantTreeTests : IDisposable
     }
 
     [Fact]
-    public void The_event_needs_its_gate_and_replaces_the_mini_games_on_the_home_screen()
+    public void The_event_runs_only_after_its_release_and_replaces_the_mini_games_on_the_home_screen()
     {
         Assert.True(HomeEntry.Of(tree) != null && HomeEntry.Of(SmallGameManager.Instance) == null);
         using var other = new MapGame(level: 60, now: "2022-05-10 12:00");

@@ -6,9 +6,9 @@ public sealed class TrailTests : FlowTests
     static EasterPushLvManager Easter => EasterPushLvManager.Instance;
 
     /// <summary>Starts the event for a player at that level.</summary>
-    void Begin(TrailManager trail, int level, bool opensGate = true)
+    void Begin(TrailManager trail, int level, bool isReleased = true)
     {
-        if (opensGate) EventGate.Open();
+        if (isReleased) EventGate.Open();
         game.Screen.Add(new PanelHelper());
         game.MoveClock(new DateTime(trail == Easter ? 2021 : 2020, trail == Easter ? 4 : 11, 1, 12, 0, 0) - Clock.Now);
         Reach(level);
@@ -94,9 +94,9 @@ public sealed class TrailTests : FlowTests
     }
 
     [Fact]
-    public void The_event_does_not_start_while_its_gate_is_closed()
+    public void The_event_does_not_start_before_its_release()
     {
-        Begin(Pumpkins, 120, opensGate: false);
+        Begin(Pumpkins, 120, isReleased: false);
         Assert.Equal((false, null), (Pumpkins.IsValid, ((IHomeEntrySource)Pumpkins).Sign));
     }
 

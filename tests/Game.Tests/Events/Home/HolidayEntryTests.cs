@@ -48,10 +48,10 @@ public sealed class HolidayEntryTests : IDisposable
     [Theory]
     [InlineData(false, "Unlocks at level 2147483647", "Unlocks at level 99999")]
     [InlineData(true, "This event is over.", "This event has not begun yet.")]
-    public void A_summer_entry_opens_its_event_or_explains_why_it_is_closed(bool isOpen, string trail, string bells)
+    public void A_summer_entry_opens_its_event_or_explains_why_it_is_closed(bool isReleased, string trail, string bells)
     {
         using var game = new MapGame(level: 30);
-        if (isOpen) EventGate.Open();
+        if (isReleased) EventGate.Open();
         Begin(RunningGame.Get<SummerDayPackManager>());
         game.ShowHome();
         game.Game.Step(61);
@@ -60,7 +60,7 @@ public sealed class HolidayEntryTests : IDisposable
             TapPlace(place);
             Assert.Equal(tip, PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value.Replace('\u00a0', ' '));
         }
-        if (!isOpen) return;
+        if (!isReleased) return;
 
         Begin(CollectActivityManager.Instance);
         TapPlace(1);

@@ -19,7 +19,8 @@ public sealed class BellContestTests : FlowTests
         if (bells > 0) Bells.AddProgress(bells);
     }
 
-    /// <summary>Answers with a ranking that includes the player.</summary>
+    /// <summary>Merges a ranking as the server sends it.</summary>
+    /// <param name="own">Zero-based place of the player.</param>
     static void Answer(int players, int own) =>
         Ranking.MergeServerRanking(MakeRivals(players - 1, i => Bells.Progress + (i < own ? 9 : -9)), own);
 

@@ -101,7 +101,7 @@ public sealed class CubePartyTests : FlowTests
     }
 
     [Fact]
-    public void The_growing_bar_groups_thousands_as_the_language_of_the_player_does()
+    public void The_growing_bar_has_the_thousands_separators_of_the_players_language()
     {
         game.Running.Assets.Words.Language = "de";
         Begin(stage: 6, progress: 1100);

@@ -171,7 +171,7 @@ public sealed class CupRaceTests : IDisposable
         var entry = Assert.Single(game.Screen.Visible<HomeEntry>(), static entry => entry.Collects(LevelToken.cupRace));
 
         var (began, arrived) = (Clock.Time, 0.0);
-        entry.Play(5, () => arrived = Clock.Time - began);
+        entry.ReceiveTokens(5, () => arrived = Clock.Time - began);
         game.Game.Step(120);
         Assert.Equal(1.581, arrived, .05);
     }

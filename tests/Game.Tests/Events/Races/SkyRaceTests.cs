@@ -33,7 +33,7 @@ public sealed class SkyRaceTests : IDisposable
     }
 
     [Fact]
-    public void The_race_waits_until_the_prize_of_the_space_mission_is_settled()
+    public void The_race_does_not_begin_before_the_space_mission_has_ended()
     {
         using var other = TestGame.Start(now: "2026-01-10 12:00:00");
         ProgressManager.Instance.UpdateLevelStars(30, 3);
@@ -188,7 +188,7 @@ public sealed class SkyRaceTests : IDisposable
         Race.AddTokens(wins);
         game.ShowHome();
         var entry = Assert.Single(game.Screen.Visible<HomeEntry>(), static entry => entry.Collects(LevelToken.skyRace));
-        entry.Play(1, static () => { });
+        entry.ReceiveTokens(1, static () => { });
         game.Game.Step(60);
         Assert.Equal(
             missing,

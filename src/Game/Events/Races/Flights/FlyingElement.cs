@@ -22,7 +22,7 @@ public abstract class FlyingElement : Element
     readonly Space mEffectContent = Overlay();
 
     readonly bool upwards;
-    readonly float pace, nearLine;
+    readonly float secondsPerWin, nearLine;
 
     Ranked? current;
     PlacePrize? prize;
@@ -35,12 +35,12 @@ public abstract class FlyingElement : Element
     public event Action? Finished;
 
     /// <param name="upwards">True to fly upwards, false to fly to the right.</param>
-    /// <param name="pace">Time that the racer needs for each win, in seconds.</param>
+    /// <param name="secondsPerWin">Duration of the flight for each win.</param>
     /// <param name="nearLine">Position of a racer who needs one more win, as a fraction of the lane. The lane ends behind the finish
     /// line.</param>
-    protected FlyingElement(bool upwards, float pace, float nearLine)
+    protected FlyingElement(bool upwards, float secondsPerWin, float nearLine)
     {
-        (this.upwards, this.pace, this.nearLine) = (upwards, pace, nearLine);
+        (this.upwards, this.secondsPerWin, this.nearLine) = (upwards, secondsPerWin, nearLine);
         mPrizeElement = Column(mRanking, mButtonBox).Gap(Small);
         mButtonBox.Clicked += () => onPrize(mButtonBox, prize!);
     }
@@ -101,7 +101,7 @@ public abstract class FlyingElement : Element
 
     void Fly(int from, int to, int target)
     {
-        var counting = Math.Abs(to - from) * pace;
+        var counting = Math.Abs(to - from) * secondsPerWin;
         var seconds = to == target ? counting + LandingSeconds : counting;
         KillTweens();
         Tween.To(this, counting, float.Lerp, () => wins, Count, to).Ease(Ease.OutSine).Delay(StartDelay);

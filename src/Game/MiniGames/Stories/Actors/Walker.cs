@@ -52,9 +52,9 @@ public abstract class Walker : StoryActor
     Story Story => Nearest<Story>()!;
 
     /// <summary>Stops the actor for the rest of the story.</summary>
-    public void Stop(string reason)
+    public void Stop(string log)
     {
-        Log.Info(reason);
+        Log.Info(log);
         isStopped = true;
         Animate(gait.RestAnimation);
     }
@@ -95,7 +95,7 @@ public abstract class Walker : StoryActor
     }
 
     /// <summary>Returns the position after a step towards a target.</summary>
-    /// <param name="most">Largest length of the step.</param>
-    internal static Vector2 Towards(Vector2 from, Vector2 to, float most) =>
-        Vector2.Distance(from, to) <= most ? to : from + Vector2.Normalize(to - from) * most;
+    /// <param name="maxLength">Largest length of the step.</param>
+    internal static Vector2 Towards(Vector2 from, Vector2 to, float maxLength) =>
+        Vector2.Distance(from, to) <= maxLength ? to : from + Vector2.Normalize(to - from) * maxLength;
 }

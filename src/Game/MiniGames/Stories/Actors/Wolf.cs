@@ -25,9 +25,9 @@ public sealed class Prowler : StoryActor
     bool IsGateOpen => Vector2.Distance(gate.Position, gate.DestPos) < Vector2.Distance(gate.Position, gate.SrcPos);
     bool IsLeft => Vector2.Distance(Position, mLeft) < Vector2.Distance(Position, mRight);
 
-    public void Stop(string reason)
+    public void Stop(string log)
     {
-        Log.Info(reason);
+        Log.Info(log);
         isStopped = true;
         Animate("idle");
     }

@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.MiniGames;
 
-/// <summary>Block that stops sticks. When sticks press on the block from opposite sides, all of them return to their places.</summary>
+/// <summary>Bumper that sends sliding sticks back. Sticks with a ring return only when they press on it from opposite sides.</summary>
 public sealed class ForceBreak : Thing
 {
     enum Side { Up, Right, Down, Left }

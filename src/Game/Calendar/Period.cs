@@ -33,7 +33,7 @@ public readonly record struct Period(DateTime Start, DateTime End)
     }
 
     /// <summary>
-    /// Creates a period from now until the end of the day. Its length is rounded down to whole minutes; returns null if that is 0.
+    /// Creates a period from now until the end of the day. Its length is rounded down to whole minutes. Returns null in the last minute of the day.
     /// </summary>
     /// <param name="moreDays">Number of days that follow today and belong to the period, too.</param>
     public static Period? UntilMidnight(DateTime now, int moreDays = 0)

@@ -37,7 +37,7 @@ public sealed class AnniversaryVictoryWidget : GainWidget
             yield return Wait.Seconds(.5f);
         }
         Copies = (int)displayedCount;
-        var seconds = Math.Clamp((displayedCount - 1) * SecondsBetween, SecondsBetween, 1);
+        var seconds = Math.Clamp((displayedCount - 1) * SecondsBetweenFlights, SecondsBetweenFlights, 1);
         Tween.To(this, seconds, float.Lerp, () => displayedCount, ShowCount, 0);
     }
 

@@ -7,7 +7,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Base of windows with the map of an event that has levels of its own, such as <see cref="FatherDayCopyWindow"/>.</summary>
 public abstract class CopyMapWindow : WindowBase
 {
-    /// <summary>The player's portrait stays in its old place for at least so long, so that the player sees it move.</summary>
+    /// <summary>Shortest time for which the player's portrait stays in its old place, so that the player sees it move.</summary>
     const float MinWaitSeconds = .5f;
 
     readonly CopyLevelManager manager;

@@ -6,7 +6,7 @@ partial class CubePartyGetPrizeWidget
 {
     /// <summary>Distance of the collected pieces and of the "×2" picture from the middle of the screen, before they meet there.</summary>
     const float Aside = 130;
-    /// <summary>Height of both, measured from the middle of the screen.</summary>
+    /// <summary>Height of the pieces and of the "×2" picture, measured from the middle of the screen.</summary>
     const float Low = -190;
 
     readonly CubePartyProgress mCubePartyProgress = new();
@@ -103,7 +103,7 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
         PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
     }
 
-    /// <summary>Fades out. The next animation on the map begins at once, without waiting for that.</summary>
+    /// <summary>Fades out. The next animation on the map begins at the same time.</summary>
     void Leave()
     {
         var then = TakeOnClosed();

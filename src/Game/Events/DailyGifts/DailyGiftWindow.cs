@@ -69,7 +69,7 @@ public abstract partial class DailyGiftWindow : WindowBase
         AdjustEventTable.TrackMoment($"{look.Figure}_opened");
         var box = mBoxes[openOrder[0]];
         box.Open();
-        yield return Wait.Seconds(look.UntilOpen);
+        yield return Wait.Seconds(look.SecondsUntilPrize);
         goldBefore = PlayerDataManager.Instance.inventory.gold;
         box.Show(Claim().FirstOrDefault(), look.Sound);
         yield return Wait.Seconds(SecondsAfterOpening);
@@ -98,7 +98,7 @@ public abstract partial class DailyGiftWindow : WindowBase
         {
             var box = mBoxes[openOrder[i]];
             box.Open();
-            yield return Wait.Seconds(look.UntilOpen);
+            yield return Wait.Seconds(look.SecondsUntilPrize);
             if (i == 1) claimed = Claim();
             box.Show(claimed.ElementAtOrDefault(i - 1), look.Sound);
             yield return Wait.Seconds(SecondsAfterOpening);
@@ -117,16 +117,16 @@ public abstract partial class DailyGiftWindow : WindowBase
 /// <param name="Figure">Name of the animated figure of a present, without the number at its end.</param>
 /// <param name="Choose">Text that asks the player to open a present.</param>
 /// <param name="Offer">Text that offers the video.</param>
-/// <param name="UntilOpen">Seconds from the tap until the prize appears.</param>
+/// <param name="SecondsUntilPrize">Time from the tap until the prize appears.</param>
 /// <param name="Sound">Played when a present opens.</param>
 /// <param name="Falls">True if the presents fall into the window, false if they are there from the beginning.</param>
 /// <param name="UsesNoAdsStrategy">True if the video isn't offered to players who have the strategy <c>no_ads_double</c>.</param>
 public sealed record DailyGiftLook(
-    string Figure, string Choose, string Offer, float UntilOpen, string Sound, bool Falls, bool UsesNoAdsStrategy = false)
+    string Figure, string Choose, string Offer, float SecondsUntilPrize, string Sound, bool Falls, bool UsesNoAdsStrategy = false)
 {
     public static readonly DailyGiftLook
-        Box = new("gift", "MotherDayGiftBox_1", "MotherDayGiftBox_2", UntilOpen: .3f, "sound_create", Falls: true),
-        Egg = new("egg", "EasterEggText_1", "EasterEggText_2", UntilOpen: .65f, "sound_UI_daoju_hammer", Falls: false);
+        Box = new("gift", "MotherDayGiftBox_1", "MotherDayGiftBox_2", SecondsUntilPrize: .3f, "sound_create", Falls: true),
+        Egg = new("egg", "EasterEggText_1", "EasterEggText_2", SecondsUntilPrize: .65f, "sound_UI_daoju_hammer", Falls: false);
 }
 
 public sealed class FatherDayGiftWindow() : DailyGiftWindow(

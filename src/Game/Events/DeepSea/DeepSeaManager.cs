@@ -47,7 +47,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
 
     public bool CanStart => !IsValid && IsUnlocked && FindPeriod() != null;
     /// <summary>True if the player hasn't used the free dive of the day.</summary>
-    public bool IsFree => freeCount > 0;
+    public bool HasFreeDive => freeCount > 0;
 
     public override void ResetDaily()
     {
@@ -63,7 +63,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
 
     public bool StartFree()
     {
-        if (!CanStart || !IsFree) return false;
+        if (!CanStart || !HasFreeDive) return false;
         freeCount.Value--;
         TryStart();
         return true;
@@ -110,7 +110,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
     [
         new(nameof(DeepSeaWindow), () => IsDiveOver),
-        new(nameof(DeepSeaStartWindow), () => CanStart && IsFree && ActivityEntryWidget.IsOpenFor(Festival.Harbour)),
+        new(nameof(DeepSeaStartWindow), () => CanStart && HasFreeDive && ActivityEntryWidget.IsOpenFor(Festival.Harbour)),
         new("DeepSeaStarted", () => isNewDive),
     ];
 

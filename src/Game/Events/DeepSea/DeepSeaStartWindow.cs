@@ -39,8 +39,8 @@ public sealed partial class DeepSeaStartWindow : WindowBase
 
     protected override void OnShown()
     {
-        (mButtonFreeToPlay.Active, mButtonGoldToPlay.Active) = (Sea.IsFree, !Sea.IsFree);
-        video.Offer(mButtonAdsToPlay, isWanted: !Sea.IsFree);
+        (mButtonFreeToPlay.Active, mButtonGoldToPlay.Active) = (Sea.HasFreeDive, !Sea.HasFreeDive);
+        video.Offer(mButtonAdsToPlay, isWanted: !Sea.HasFreeDive);
     }
 
     /// <summary>Starts a dive and closes the window, or opens the shop if the player has too few coins.</summary>

@@ -40,7 +40,7 @@ public sealed class EndlessTreasureProElement : Node
         mCard.Image = CardFor(stage, next);
         (mTick.Active, mLock.Active) = (stage < next, stage > next);
         ShowPrizes();
-        ShowButton(takesTaps: stage == next);
+        ShowButton(isEnabled: stage == next);
         mButton.IsVisible = stage >= next;                   // hidden like this, it still takes up its space
         mPrizeList.Alpha = stage < next ? FadedAlpha : 1;
     }
@@ -61,9 +61,9 @@ public sealed class EndlessTreasureProElement : Node
             mPrizeList.Add(Row([.. line.Select(static thing => PrizeDetailLayout.CellOf(thing))]).Gap(Large));
     }
 
-    void ShowButton(bool takesTaps)
+    void ShowButton(bool isEnabled)
     {
-        (mButton.IgnoresTaps, mButton.Paint) = (!takesTaps, !takesTaps ? Grey : Green);
+        (mButton.IgnoresTaps, mButton.Paint) = (!isEnabled, isEnabled ? Green : Grey);
         if (Gift.ProductIndex is { } product) mButton.ShowPrice(product); else mButton.Caption.Localise("Free");
     }
 
@@ -86,10 +86,10 @@ public sealed class EndlessTreasureProElement : Node
         if (Gift.IsFree) mCard.Image = "gifts/card-ready";
     }
 
-    public void TakeTaps() => ShowButton(takesTaps: true);
+    public void EnableButton() => ShowButton(isEnabled: true);
 
-    /// <summary>Disables the button while the row still moves. <see cref="TakeTaps"/> enables it.</summary>
-    public void RefuseTaps() => ShowButton(takesTaps: false);
+    /// <summary>Disables the button while the row still moves. <see cref="EnableButton"/> enables it.</summary>
+    public void DisableButton() => ShowButton(isEnabled: false);
 
     public void ComeFrom(EndlessTreasureProElement place, float seconds, float delay)
     {

@@ -97,7 +97,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         yield return Wait.Seconds(.2f);
         if (movesUp) MoveUp();
         yield return Wait.Seconds(.6f);
-        Find(next)?.TakeTaps();
+        Find(next)?.EnableButton();
     }
 
     void BreakLock(EndlessTreasureProElement element)
@@ -120,6 +120,6 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
             if (place < Places - 1) element.ComeFrom(mElementList[place + 1], seconds, place * apart);
             else element.PopIn(seconds, delay: .3f);
         }
-        mElementList[0].RefuseTaps();
+        mElementList[0].DisableButton();
     }
 }

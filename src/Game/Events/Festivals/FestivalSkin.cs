@@ -1,16 +1,16 @@
 namespace Cubegrove.Game.Events;
 
 /// <summary>Replaces a picture by the version of the current festival, if there is one, each time the picture is shown.</summary>
-/// <param name="trim">Name of a decoration, such as "garland", which is visible only during festivals; null for other pictures.</param>
-public sealed class FestivalSkin(string? trim = null) : Behaviour
+/// <param name="decoration">Name of a decoration that is visible only during festivals, such as "garland"; null for others.</param>
+public sealed class FestivalSkin(string? decoration = null) : Behaviour
 {
     string? ordinary;
 
     /// <summary>Creates a decoration that is visible only during festivals that have a picture for it.</summary>
-    public static Picture Trim(string part, float width = float.NaN)
+    public static Picture Decoration(string name, float width = float.NaN)
     {
         var picture = new Picture("ui/blank") { Width = width };
-        picture.Attach(new FestivalSkin(part));
+        picture.Attach(new FestivalSkin(name));
         return picture;
     }
 
@@ -18,7 +18,7 @@ public sealed class FestivalSkin(string? trim = null) : Behaviour
     {
         var picture = (Picture)Node;
         ordinary ??= picture.Image;
-        if (trim == null) picture.Image = Festivals.Instance.VersionOf(ordinary);
-        else (picture.Image, picture.Alpha) = Festivals.Instance.Find(trim) is { } decoration ? (decoration, 1) : (ordinary, 0);
+        if (decoration == null) picture.Image = Festivals.Instance.VersionOf(ordinary);
+        else (picture.Image, picture.Alpha) = Festivals.Instance.Find(decoration) is { } found ? (found, 1) : (ordinary, 0);
     }
 }

@@ -5,8 +5,8 @@ using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Manages gold levels: bonus levels in which each collected gold piece is worth a coin. Knows their level files, and saves the coins of
-/// the last one until the player is back on the map, where he gets them.
+/// Manages gold levels: bonus levels in which each collected gold piece is worth a coin. Knows their level files, and saves the coins
+/// won in a gold level until the player is back on the map and gets them.
 /// </summary>
 public sealed class GoldLevelManager : IMapPopUpSource
 {

@@ -10,7 +10,7 @@ public sealed class SummerDayHomeEntry(SummerDayPackManager pack)
     : HolidayHomeEntry("SummerDay", pack, buttons: [pack, new TrailEntry(), new BellsEntry()])
 {
     /// <summary>
-    /// Button of the trail, which has a prize after every few levels. Its dates are a fixed text, and differ from those on which
+    /// Button of the trail, which has a prize after every few levels. The dates on it are a fixed text, and differ from those on which
     /// <see cref="MotherDayPushLvManager"/> runs. A tap opens the window of the trail, or says that the event is over.
     /// </summary>
     sealed class TrailEntry : IHomeEntrySource

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.Events;
 public sealed class ThanksgivingHomeEntry(ThanksgivingPackManager pack)
     : HolidayHomeEntry("Thanksgiving", pack, buttons: [pack, new PuzzleEntry(), new SeriesEntry()])
 {
-    /// <summary>Button of the current puzzle. If there is none, a tap announces the next one. Its dates are a fixed text.</summary>
+    /// <summary>Button of the current puzzle. If there is none, a tap announces the next one. The dates on it are a fixed text.</summary>
     sealed class PuzzleEntry : IHomeEntrySource
     {
         HomeSign IHomeEntrySource.Sign => new("puzzle/piece", SecondsLeft: null) { Dates = "11.13~11.29" };

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 public sealed class KeyActivityCollectWindow : CollectWindow
 {
     public void Show(int keys, HomeEntry entry) =>
-        Launch<KeyActivityCollectElement>(keys, between: .2f, entry, (key, arrived) => key.PlayFly(key.PositionOn(entry), arrived));
+        Launch<KeyActivityCollectElement>(keys, secondsBetween: .2f, entry, (key, arrived) => key.PlayFly(key.PositionOn(entry), arrived));
 }
 
 /// <summary>Flying key: rises from the middle of the screen, pauses, then flies to its target.</summary>

@@ -25,5 +25,5 @@ partial class LavaActivityWindow
             mButtonContinue);
     }
 
-    static Node Named(string say, Pill value) => Column(value, Label(Violet, say)).Gap(Small);
+    static Node Named(string textKey, Pill value) => Column(value, Label(Violet, textKey)).Gap(Small);
 }

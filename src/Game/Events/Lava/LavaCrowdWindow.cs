@@ -15,11 +15,11 @@ public abstract class LavaCrowdWindow : WindowBase
     protected LavaCrowdWindow(string title, string close, int rows) : base(title) =>
         (mContent, mTextClose) = (new(width: 690, rows), Label(Violet, close, Large));
 
-    /// <param name="news">Shown above the participants.</param>
+    /// <param name="above">Shown above the participants.</param>
     /// <param name="below">Shown below the participants.</param>
     /// <param name="crowd">Position of the participants in the free space.</param>
-    protected void FillAround(Node news, Node below, Corner crowd) => FillScene("lava/cave", EffectLayer("lava-air"),
-        mImage_Prize, news, new Node { Wide = true, Tall = true }.With(mContent.In(crowd)), below, mTextClose, mOverlay);
+    protected void FillAround(Node above, Node below, Corner crowd) => FillScene("lava/cave", EffectLayer("lava-air"),
+        mImage_Prize, above, new Node { Wide = true, Tall = true }.With(mContent.In(crowd)), below, mTextClose, mOverlay);
 
     protected override void OnCreated()
     {

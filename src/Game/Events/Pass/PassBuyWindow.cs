@@ -19,9 +19,9 @@ public sealed class PassBuyWindow : OfferWindow
             Benefit(Picture("ui/no-ads", Large), "NoAds")),
         Buttons(mButtonBuy));
 
-    static Picture Benefit(Node picture, string says)
+    static Picture Benefit(Node picture, string textKey)
     {
-        var text = Text(says);
+        var text = Text(textKey);
         text.Lines = 2;
         return new Picture("ui/plate-cream") { Wide = true, Tall = true }.With(Column(picture, text).Gap(Small));
     }

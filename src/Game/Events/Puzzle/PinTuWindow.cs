@@ -97,10 +97,10 @@ public sealed partial class PinTuWindow : WindowBase, IHidesCoins
     {
         mHint.Active = !puzzle!.GetUnplacedPieces().Any();
         if (!mHint.Active) return;
-        var (say, size, plays) = puzzle.IsComplete ? ("WellDone", 1.5f, "cheer") : ("PuzzleListWindowDesc", 1, "idle");
-        mTextDesc.Localise(say);
+        var (textKey, size, animation) = puzzle.IsComplete ? ("WellDone", 1.5f, "cheer") : ("PuzzleListWindowDesc", 1, "idle");
+        mTextDesc.Localise(textKey);
         mTextDesc.Scale = new(size);
-        mFriend.Figure.Play(plays, loops: true);
+        mFriend.Figure.Play(animation, loops: true);
     }
 
     // ---- prizes

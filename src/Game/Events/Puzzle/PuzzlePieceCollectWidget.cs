@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 public sealed class PuzzlePieceCollectWidget : CollectWindow
 {
     public void PlayCollectFly(int pieces, HomeEntry entry) =>
-        Launch<FlyingPiece>(pieces, between: .3f, entry, (piece, arrived) => piece.FlyTo(entry, arrived));
+        Launch<FlyingPiece>(pieces, secondsBetween: .3f, entry, (piece, arrived) => piece.FlyTo(entry, arrived));
 
     /// <summary>Piece that pops up, pauses, and flies to its target in an arc.</summary>
     sealed class FlyingPiece : Node

@@ -23,10 +23,10 @@ partial class RaceWindow
 
     /// <param name="above">Shown above the ranking.</param>
     /// <param name="below">Shown below the ranking.</param>
-    /// <param name="writeTime">Formats the remaining seconds; null for the default format.</param>
-    protected RaceWindow(string title, IStandings race, Node? above = null, Node? below = null, Func<int, string>? writeTime = null)
+    /// <param name="formatTime">Formats the remaining seconds; null for the default format.</param>
+    protected RaceWindow(string title, IStandings race, Node? above = null, Node? below = null, Func<int, string>? formatTime = null)
         : this(title, race) => Fill(
-        mHeader.With(Countdown.New(race.GetRemainingSeconds, writeTime), mButtonDetail.In(Right)),
+        mHeader.With(Countdown.New(race.GetRemainingSeconds, formatTime), mButtonDetail.In(Right)),
         above ?? new Node { Active = false },
         Well(mList = new(FillRow)).Tall(),
         below ?? new Node { Active = false },

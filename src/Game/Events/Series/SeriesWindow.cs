@@ -19,7 +19,7 @@ public abstract partial class SeriesWindow : PrizeWindow
     protected override void OnShown()
     {
         base.OnShown();
-        Run(TwinkleOn());
+        Run(TwinkleLamps());
     }
 
     protected override RewardBundle ClaimPrize() => series.ClaimPrize();
@@ -37,7 +37,7 @@ public abstract partial class SeriesWindow : PrizeWindow
         ShowLamps(areBright: true);
     }
 
-    IEnumerator<Wait> TwinkleOn()
+    IEnumerator<Wait> TwinkleLamps()
     {
         for (var areBright = false; ; areBright = !areBright)
         {

@@ -17,7 +17,7 @@ public sealed class SpaceMissionDetailWindow : RevealWindow
         Sentence("SpaceMissionInfoDesc1"), Grid(stages.Length, stages), progress, Sentence("SpaceMissionInfoDesc2")) =>
         (mStages, mImageProgress) = (stages, progress);
 
-    static Text Sentence(string say) => new Text(Styles.Label(Violet, Large)) { Lines = 3, Width = 620 }.Localise(say);
+    static Text Sentence(string textKey) => new Text(Styles.Label(Violet, Large)) { Lines = 3, Width = 620 }.Localise(textKey);
 
     protected override void OnCreated()
     {

@@ -25,13 +25,13 @@ public abstract class CollectWindow : WindowBase
     }
 
     /// <summary>Sends a number of items to an entry of the home screen, one after the other.</summary>
-    protected void Launch<T>(int count, float between, HomeEntry entry, Action<T, Action> fly) where T : Node, new()
+    protected void Launch<T>(int count, float secondsBetween, HomeEntry entry, Action<T, Action> fly) where T : Node, new()
     {
         for (var i = 0; i < count; i++)
         {
             var flying = new T();
             Launch(flying);
-            After(i * between, () => fly(flying, () =>
+            After(i * secondsBetween, () => fly(flying, () =>
             {
                 entry.Pulse();
                 OnArrived();

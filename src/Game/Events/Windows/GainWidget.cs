@@ -8,7 +8,7 @@ public abstract class GainWidget : Node
 {
     const float Shade = .8f, FadeSeconds = .3f, FlightSeconds = .25f;
     const int MaxCopies = 10;
-    protected const float SecondsBetween = .1f;
+    protected const float SecondsBetweenFlights = .1f;
 
     readonly string picture;
     readonly Darkness mImageBlack = new() { BlocksTaps = false, Alpha = Shade };      // taps reach the window behind it
@@ -52,7 +52,7 @@ public abstract class GainWidget : Node
         {
             Fly();
             if (remaining == 1) mItem.Active = false;
-            yield return Wait.Seconds(SecondsBetween);
+            yield return Wait.Seconds(SecondsBetweenFlights);
         }
         yield return Wait.Until(() => inFlight == 0 && IsCounted);
         yield return FadeTo(0, FadeSeconds);

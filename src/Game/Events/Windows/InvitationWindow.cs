@@ -8,10 +8,11 @@ public abstract class InvitationWindow : WindowBase
     readonly Picture mLoading = Loading();
     Action? onPlay;
 
-    /// <param name="writeTime">Formats the remaining seconds; null for the default format.</param>
-    protected InvitationWindow(string title, string picture, EventManager owner, Func<int, string>? writeTime = null) : base(title) => Fill(
+    /// <param name="formatTime">Formats the remaining seconds; null for the default format.</param>
+    protected InvitationWindow(string title, string picture, EventManager owner, Func<int, string>? formatTime = null)
+        : base(title) => Fill(
         new Picture(picture) { Width = 500 },
-        Countdown.New(owner.GetRemainingSeconds, writeTime),
+        Countdown.New(owner.GetRemainingSeconds, formatTime),
         mTextGreeting,
         mTextDesc,
         Buttons(mButtonPlay),

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Gift box for a number of wins in a row, beside the step with that number. A tap shows its content.</summary>
 public sealed class WinningStreakPrizeElement : Node
 {
-    /// <summary>Widths of the gift box on a leaf, and of the last one, which lies on a cloud.</summary>
+    /// <summary>Widths of the gift box on a leaf, and of the last gift box, which lies on a cloud.</summary>
     const float OnLeaf = 104, OnCloud = 150;
 
     readonly Picture mRays = new("ui/rays-day") { Width = 300, Floats = true };

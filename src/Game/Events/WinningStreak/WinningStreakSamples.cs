@@ -12,7 +12,7 @@ sealed class WinningStreakSamples : Samples
     {
         Window<WinningStreakWindow>(before: static () => Climb(Monday, seen: 8));
         Window<WinningStreakWindow>(variant: "New", before: static () => Begin(Monday));
-        Window<WinningStreakWindow>(variant: "Climb", before: static () => Climb(Monday, seen: 2, then: 3));
+        Window<WinningStreakWindow>(variant: "Climb", before: static () => Climb(Monday, seen: 2, unseen: 3));
         Window<WinningStreakWindow>(variant: "Fall", before: static () =>
         {
             Climb(Monday, seen: 12);
@@ -25,7 +25,7 @@ sealed class WinningStreakSamples : Samples
             variant: "Streak", before: static () => Climb(Monday, seen: 12));
         Window<QuitConfirmWindow>(variant: "Streak", before: static () => Climb(Monday, seen: 4));
         Scene("WinningStreak", static level =>
-            Rivals.ShowMap(Math.Max(level, 60), LevelToken.winningStreak, count: 1, static () => Climb(Monday, seen: 6, then: 1)));
+            Rivals.ShowMap(Math.Max(level, 60), LevelToken.winningStreak, count: 1, static () => Climb(Monday, seen: 6, unseen: 1)));
     }
 
     /// <summary>Starts the event with the route for that day of the week.</summary>
@@ -37,8 +37,8 @@ sealed class WinningStreakSamples : Samples
     }
 
     /// <param name="seen">Levels won that the player has already seen, with their gifts claimed.</param>
-    /// <param name="then">Levels won after that, which the player hasn't seen yet.</param>
-    internal static void Climb(DateTime day, int seen, int then = 0)
+    /// <param name="unseen">Levels won after these, which the player hasn't seen yet.</param>
+    internal static void Climb(DateTime day, int seen, int unseen = 0)
     {
         Begin(day);
         var streak = WinningStreakDataManager.Instance;
@@ -46,6 +46,6 @@ sealed class WinningStreakSamples : Samples
         ((ITokenReceiver)streak).AddTokens(seen);
         streak.ClaimAll();
         streak.ShownProgress = seen;
-        ((ITokenReceiver)streak).AddTokens(then);
+        ((ITokenReceiver)streak).AddTokens(unseen);
     }
 }

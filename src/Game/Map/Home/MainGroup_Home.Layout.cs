@@ -30,16 +30,16 @@ partial class MainGroup_Home
         mLeft.Add(mButtonLevelChest.With(mChest, mProgressLevelChest.At(Bottom, over: 14)));
         foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
         var holidayEntries = Managers.All<IHasHolidayEntry>().Select(static holiday => holiday.BuildHomeEntry());
-        var festivalTrim = FestivalSkin.Trim("play", width: 420);
+        var festivalDecoration = FestivalSkin.Decoration("play", width: 420);
         Fill(
             new ChristmasSnowWidget(),
             new AnniversaryEffect(),
-            FestivalSkin.Trim("garland").Wide().At(Top, over: 0),
+            FestivalSkin.Decoration("garland").Wide().At(Top, over: 0),
             mTopBarWidget.In(Top),
             new ShrinkToFit(mLeft).In(TopLeft),
             new ShrinkToFit(mRight).In(TopRight),
             new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. holidayEntries]).In(Top),
-            new Node().With(mButtonPlay.With(festivalTrim.At(Top, over: 62), mHard.At(Top, over: 32)), mClearance).In(Bottom),
+            new Node().With(mButtonPlay.With(festivalDecoration.At(Top, over: 62), mHard.At(Top, over: 32)), mClearance).In(Bottom),
             new GamePropCollectWidget(mButtonPlay));
     }
 }

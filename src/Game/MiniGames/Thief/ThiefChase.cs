@@ -9,7 +9,7 @@ public sealed class ThiefChase : Node
     static readonly Rect Inside = new(-233, -138, 466, 286);
     /// <summary>In units per second. The roofs are further away, so they move more slowly.</summary>
     const float Speed = 270, SpeedOfRoofs = 40;
-    const float FirstMishap = 2, BetweenMishaps = 3;
+    const float SecondsUntilMishap = 2, SecondsBetweenMishaps = 3;
 
     readonly ScrollingStrip mRoofs = new("thief/roofs", SpeedOfRoofs), mStreet = new("thief/street", Speed);
     readonly Figure
@@ -30,7 +30,7 @@ public sealed class ThiefChase : Node
     {
         mThief.Play("run", loops: true);
         mFriend.Play("cheer", loops: true);
-        After(FirstMishap, () => Every(BetweenMishaps, Stumble));
+        After(SecondsUntilMishap, () => Every(SecondsBetweenMishaps, Stumble));
     }
 
     /// <summary>Lets the thief look back, stumble and run on.</summary>

@@ -52,7 +52,7 @@ public abstract class Stick : Node
     public abstract void OnReleased(Vector2 swipe, Vector2 from);
     public virtual void OnDragged(Vector2 by) { }
 
-    /// <summary>Called when the stick has hit a block that stops sticks.</summary>
+    /// <summary>Called when a bumper sends the stick back.</summary>
     public virtual void SendBack() { }
 
     // ---- reactions

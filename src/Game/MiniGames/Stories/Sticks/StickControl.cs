@@ -55,7 +55,7 @@ public sealed class StickControl : Stick
         else RunMovement(MoveTo(home + Direction * PullDistance, Seconds).Ease(Ease.Linear), Destroy);
     }
 
-    /// <summary>Puts the stick back to its first place, when two sticks press on the same block from opposite sides.</summary>
+    /// <summary>Puts the stick back to its first place, when two sticks press on the same bumper from opposite sides.</summary>
     public override void SendBack()
     {
         KillTweens();

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.MiniGames;
 /// Largest angle between a swipe and the direction in which the stick can move, in degrees. A tap always moves the stick.
 /// </param>
 /// <param name="FollowsFinger">True if the stick follows a drag up and down.</param>
-/// <param name="GoesBack">True if the stick returns when it hits a block that stops sticks.</param>
+/// <param name="GoesBack">True if the stick returns when it hits a bumper.</param>
 /// <param name="ChangesPivot">True if the stick turns around its head when the player pushes its foot.</param>
 public sealed record StickKind(bool Pulses, float Limit, bool FollowsFinger = false, bool GoesBack = false, bool ChangesPivot = false)
 {

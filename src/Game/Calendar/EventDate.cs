@@ -10,7 +10,7 @@ public sealed record EventDate(string Name, Period Period)
     /// Creates one date for each day from <paramref name="first"/> to <paramref name="last"/>, for events that start anew every day.
     /// </summary>
     /// <param name="namePrefix">Beginning of each date's name. The number of the day follows.</param>
-    public static EventDate[] Each(int year, int month, int first, int last, string namePrefix) =>
+    public static EventDate[] EachDay(int year, int month, int first, int last, string namePrefix) =>
     [
         .. from day in Enumerable.Range(first, last - first + 1)
            let date = new DateTime(year, month, day)

@@ -33,7 +33,8 @@ public readonly record struct Period(DateTime Start, DateTime End)
     }
 
     /// <summary>
-    /// Creates a period from now until the end of the day. Its length is rounded down to whole minutes. Returns null in the last minute of the day.
+    /// Creates a period from now until the end of the day. Its length is rounded down to whole minutes. Returns null if less
+    /// than a minute is left.
     /// </summary>
     /// <param name="moreDays">Number of days that follow today and belong to the period, too.</param>
     public static Period? UntilMidnight(DateTime now, int moreDays = 0)

@@ -31,8 +31,8 @@ public sealed class KeyActivityManager() : EventManager("zvq_KeyIsValid_KeyActiv
     protected override int MaxDays => 3;
 
     /// <summary>
-    /// Returns the rest of the event's days. There is one chest a weekend: a player who opens it early gets no new period until
-    /// <see cref="EventManager.EndTime"/> of the last one has passed.
+    /// Returns the rest of the event's days. There is one chest a weekend: a player who opens it early gets no new period before
+    /// the <see cref="EventManager.EndTime"/> of the old one.
     /// </summary>
     protected override Period? FindPeriod()
     {

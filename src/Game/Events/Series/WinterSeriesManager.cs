@@ -47,7 +47,7 @@ public abstract class WinterSeriesManager(
 /// <summary>Christmas series, in the ten days up to Christmas. Not released yet.</summary>
 public sealed class SeriesPushLvManager() : WinterSeriesManager(
     "zvq", "SeriesPushLvManager", "zvq_KeyOpenStatus_SeriesPushLvManager_20200918", "zvq_KeyPopCountResetTime_SeriesPushLvManager",
-    "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", EventDate.Each(2022, 12, 16, 25, "veko_SeriesPushLv_2022_12_"))
+    "zvq_KeyCompleteTimes_SeriesPushLvManager_20221014", EventDate.EachDay(2022, 12, first: 16, last: 25, "veko_SeriesPushLv_2022_12_"))
 {
     public static SeriesPushLvManager Instance => RunningGame.Get<SeriesPushLvManager>();
 }
@@ -58,8 +58,8 @@ public sealed class SeriesPushLvNewYear2023Manager() : WinterSeriesManager(
     "veko_KeyOpenStatus_SeriesPushLv_NewYear_2023_20200917", "veko_KeyPopCountResetTime_SeriesPushLv_NewYear_2023",
     "veko_KeyCompleteTimes_SeriesPushLv_NewYear_2023_20221014",
     [
-        .. EventDate.Each(2022, 12, 26, 31, "veko_SeriesPushLv_2022_12_"),
-        .. EventDate.Each(2023, 1, 1, 3, "veko_SeriesPushLv_2023_1_"),
+        .. EventDate.EachDay(2022, 12, first: 26, last: 31, "veko_SeriesPushLv_2022_12_"),
+        .. EventDate.EachDay(2023, 1, first: 1, last: 3, "veko_SeriesPushLv_2023_1_"),
     ]), ILevelEntrySource
 {
     public static SeriesPushLvNewYear2023Manager Instance => RunningGame.Get<SeriesPushLvNewYear2023Manager>();

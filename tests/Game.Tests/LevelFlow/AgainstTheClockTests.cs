@@ -122,6 +122,17 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.True(IsOpen<SmallGameWinWindow>());
     }
 
+    /// <summary>Timed levels are counted from 0, like normal levels.</summary>
+    [Fact]
+    public void The_time_for_a_timed_level_is_not_saved_for_the_normal_level_with_the_same_index()
+    {
+        PassTimeManager.Instance.Load();
+        Begin();
+        game.Step(2 * Second);
+        MeetGoal();
+        Assert.DoesNotContain(game.Device.Calls, static call => call.Contains("group_time"));
+    }
+
     [Fact]
     public void After_the_first_timed_level_the_next_normal_level_starts_without_costing_a_life()
     {

@@ -1,38 +1,47 @@
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A level in the list of all levels, with its files and the best results of the player.</summary>
+/// <summary>
+/// A level, with its files and the best results of the player. <see cref="ProgressManager"/> has those of the main game. Levels of events,
+/// gold levels and timed levels have managers of their own.
+/// </summary>
 public sealed class LevelInfo
 {
     /// <summary>Index of the level, from 0. Players see the index plus 1.</summary>
     public int index;
     public string displayName = "";
     public int stars, bestScore;
-    /// <summary>Number of moves that were left when the player first won the level. −1 if the level was never won.</summary>
+    /// <summary>Number of moves that were left at the first win; later wins don't change it. −1 if the level was never won.</summary>
     public int movesLeftRecord = -1;
     public int failCount;
     public bool unlocked;
     public string fileName = "", guideFileName = "";
     /// <summary>Numbers of losses after which the player gets an easier variant of the level, in ascending order.</summary>
     public readonly List<int> variantThresholds = [];
+    /// <summary>
+    /// True if the map shows this level as a chest until the player has opened the chest. Never set for levels of the kind gold_level.
+    /// </summary>
     public bool isGoldLevel;
     public LevelKind kind;
     public LevelDifficulty difficulty;
     /// <summary>Time limit in seconds; −1 if there is none.</summary>
     public int timeLimit = -1;
     /// <summary>
-    /// True if the player repeats a hard level in the event for those who have finished all levels. Cubes and wins then count for other
-    /// events as in a new level.
+    /// True for the copy of a hard level that players repeat in an event when they have won all levels. It counts like a new level for the
+    /// other events, although the player has won it before.
     /// </summary>
     public bool isClearanceCopy;
 
-    /// <summary>True for levels of an event. Their index counts within the event, not within the main game.</summary>
+    /// <summary>True for levels of holiday events. Each event counts its levels from 0.</summary>
     public bool IsOfEvent => kind is LevelKind.mother_day_level or LevelKind.father_day_level or LevelKind.summer_day_level;
 
-    /// <summary>True for the level of the main game that the player has reached.</summary>
-    public bool IsCurrent => !IsOfEvent && index == ProgressManager.Instance.currentLevelIndex;
+    /// <summary>True if the index is that of a level in the main game. Events and timed levels count from 0 themselves.</summary>
+    public bool IsOfMainGame => !IsOfEvent && kind != LevelKind.time_limited_level;
 
-    /// <summary>True if the level has a file.</summary>
+    /// <summary>True for the level of the main game that the player has reached.</summary>
+    public bool IsCurrent => IsOfMainGame && index == ProgressManager.Instance.currentLevelIndex;
+
+    /// <summary>True if the player's set of levels or the first set has a file for the level.</summary>
     public bool HasFile =>
         File.Exists(LevelFilePaths.GetFile(fileName, index)) || File.Exists(LevelFilePaths.GetFile(fileName, GamePlay.ResPath_A));
 

@@ -87,6 +87,7 @@ public sealed partial class GamePlay : World
         ReleaseHoldAfter(seconds);
     }
 
+    /// <summary>Lets taps and all rules continue after the given time.</summary>
     void ReleaseHoldAfter(float seconds) => After(seconds, () => status.inputLocked = false);
 
     /// <summary>Returns true if no piece is falling and no effect locks a cell.</summary>

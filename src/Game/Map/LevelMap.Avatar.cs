@@ -37,7 +37,7 @@ partial class LevelMap
     {
         PlayClick();
         if (PlayLevel.Find() is { } level) PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level));
-        else Log.Error(PlayLevel.None);
+        else Log.Error(PlayLevel.NoLevelError);
     }
 
     // ---- buttons that scroll back to the avatar

@@ -11,7 +11,7 @@ namespace Cubegrove.Game.Map;
 /// </summary>
 static class PlayLevel
 {
-    public const string None = "关卡数据无效，无法进入";
+    public const string NoLevelError = "关卡数据无效，无法进入";
 
     /// <summary>True while the clearance event is available to the player. Its button then replaces the play button.</summary>
     public static bool IsClearance => ClearanceManager.Instance.IsValid;
@@ -30,7 +30,7 @@ static class PlayLevel
             PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level));
             return;
         }
-        Log.Error(None);
+        Log.Error(NoLevelError);
         var hasNewerVersion = RankingDataManager.Instance.GetMaxLevelValue() > ProgressManager.LevelCount;
         SimpleInfoTipWindow.Tell(hasNewerVersion ? "NewVersionTip" : "ClearanceDesc1");
     }

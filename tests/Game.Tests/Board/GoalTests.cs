@@ -73,7 +73,7 @@ public sealed class GoalTests : BoardTests
 
     public static TheoryData<string, string, int> Targets => new()
     {
-        { "cube autoMax", "r g b", 3 + 2 },                  // including the pair next to all of them
+        { "cube autoMax", "r g b", 3 + 2 },                  // the test adds two red cubes to each row
         { "cube red", "r g r", 2 + 2 },
         { "box none", "bx bxr r", 1 },
         { "box autoMax", "bx bxr r", 1 },

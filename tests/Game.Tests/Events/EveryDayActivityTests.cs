@@ -14,7 +14,7 @@ public sealed class EveryDayActivityTests : FlowTests
 
     void Win(int index, int movesLeft, float ratio = 1)
     {
-        Play(index, moves: 20);
+        StartLevel(index, moves: 20);
         game.Status.movesUsed = 20 - movesLeft;
         Open<EndRocketWindow>().Active = false;
         game.Status.score = (int)(game.Status.targetScore * ratio);
@@ -60,7 +60,7 @@ public sealed class EveryDayActivityTests : FlowTests
         VisitOn(day);
         for (var times = 0; times < 2; times++)              // the first attempt is abandoned
         {
-            Play(30, board);
+            StartLevel(30, board);
             PanelHelper.ShowPanel<AchievementTipWindow>();
             game.Status.runState = GameRunState.running;
             game.Tap(0, 1);

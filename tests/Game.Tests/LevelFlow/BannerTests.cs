@@ -11,13 +11,18 @@ public sealed class BannerTests : FlowTests
     [Fact]
     public void The_banner_is_hidden_while_any_of_these_windows_is_open()
     {
-        Play(30);
+        StartLevel(30);
         Allow();
         NativeSdkBridge.ShowBanner();
         WindowBase[] windows = [Open<MovesUseOutWindow>(), Open<VictoryWindow>(), Open<FailWindow>(), Open<ReplayWindow>()];
-        Assert.Equal((-4, false), (NativeSdkBridge.BannerHoldCount, game.Device.Ads.IsBannerShown));
+        Assert.Equal((-4, false), (NativeSdkBridge.BannerHoldCount, game.Device.Ads.IsBannerShown));      // −1 for each window
 
-        foreach (var window in windows) (window.Active, window.Active, window.Active) = (false, true, false);
+        foreach (var window in windows)
+        {
+            window.Active = false;
+            window.Active = true;                            // hides the banner again
+            window.Active = false;
+        }
         Assert.Equal((0, true), (NativeSdkBridge.BannerHoldCount, game.Device.Ads.IsBannerShown));
 
         Open<FailWindow>().Destroy();
@@ -28,7 +33,7 @@ public sealed class BannerTests : FlowTests
     [Fact]
     public void Closing_a_window_does_not_show_a_banner_that_was_not_shown_before()
     {
-        Play(30);
+        StartLevel(30);
         Open<FailWindow>().Active = false;
         Assert.False(game.Device.Ads.IsBannerShown);
     }
@@ -36,17 +41,17 @@ public sealed class BannerTests : FlowTests
     [Fact]
     public void The_board_leaves_room_for_the_banner_until_the_player_has_paid()
     {
-        Play(30);
-        float Height() => game.Board.GetCellOnStage(46, 78).Y;
-        var usual = Height();
+        StartLevel(30);
+        float CornerFromTop() => game.Board.GetCellOnStage(46, 78).Y;              // the lower-left cell
+        var usual = CornerFromTop();
 
         Allow();
         game.Board.FitCameraToBoard();
         game.Step();
-        Assert.Equal(usual - .28f * game.Board.StageUnitsPerUnit, Height(), 2);
+        Assert.Equal(usual - .28f * game.Board.StageUnitsPerUnit, CornerFromTop(), 2);
 
         PlayerDataManager.Instance.OnPurchaseSuccess(0);
         game.Step();
-        Assert.Equal(usual, Height(), 2);
+        Assert.Equal(usual, CornerFromTop(), 2);
     }
 }

@@ -9,7 +9,7 @@ public sealed class EndRocketTests : FlowTests
 
     void Win(int used)
     {
-        Play(30, "bx r b bx\nbx g y bx", moves: 20);
+        StartLevel(30, "bx r b bx\nbx g y bx", moves: 20);
         game.Status.movesUsed = used;
         PanelHelper.ShowPanel<EndRocketWindow>(window => window.SetOnClosed(() => finished++));
     }
@@ -37,7 +37,7 @@ public sealed class EndRocketTests : FlowTests
     [Fact]
     public void Without_remaining_moves_the_special_pieces_fire_one_after_another()
     {
-        Play(30, "ro- r b\nro- b r\nro- r b");
+        StartLevel(30, "ro- r b\nro- b r\nro- r b");
         game.Status.movesUsed = 20;
         PanelHelper.ShowPanel<EndRocketWindow>(window => window.SetOnClosed(() => finished++));
         var fired = new List<float>();

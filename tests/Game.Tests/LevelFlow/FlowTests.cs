@@ -29,17 +29,20 @@ public abstract class FlowTests : IDisposable
         ((EItemType[])[EItemType.rocket, EItemType.bomb, EItemType.colorBall])
             .Sum(type => game.Board.CountPiecesOfType(type, includeMoving: true));
 
-    /// <summary>Starts a level with all previous levels won. The board is at rest.</summary>
-    protected void Play(
+    /// <summary>
+    /// Starts a level, with all levels before it won. The rules of the board don't run, so the level ends only when the test ends it.
+    /// </summary>
+    /// <param name="index">Zero-based index of the level.</param>
+    protected void StartLevel(
         int index,
-        string picture = "r b g y\ny g b r",
+        string board = "r b g y\ny g b r",
         int moves = 20,
         string goals = "cube orange 99",
         LevelDifficulty difficulty = LevelDifficulty.normal,
         string more = "")
     {
         if (index > 0) Progress.UpdateLevelStars(index - 1, 3);
-        game.Level(picture, moves, goals, more);
+        game.Level(board, moves, goals, more);
         GamePlay.mLevelInfo = Progress.levels[index];
         Progress.levels[index].difficulty = difficulty;
         game.Status.runState = GameRunState.none;

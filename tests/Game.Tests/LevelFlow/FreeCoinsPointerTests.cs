@@ -5,7 +5,7 @@ public sealed class FreeCoinsPointerTests : FlowTests
     [Fact]
     public void A_video_gives_the_coins_at_which_the_pointer_was_stopped()
     {
-        Play(9);
+        StartLevel(9);
         Progress.UpdateLevelStars(9, 1);
         var (coinsBefore, isClosed) = (PlayerDataManager.Instance.inventory.gold.Value, false);
         var window = Open<FreeCoinsPointerWindow>();

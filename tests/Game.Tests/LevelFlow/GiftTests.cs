@@ -5,7 +5,7 @@ public sealed class GiftTests : FlowTests
     [Fact]
     public void A_video_opens_the_gift_that_appeared_during_a_level()
     {
-        Play(index: 20, "r r g y\ny g b r");
+        StartLevel(index: 20, "r r g y\ny g b r");
         var display = Open<GameWindow>();
         display.ShowInGameGift(46, 78);
         Wait(2);

@@ -15,7 +15,7 @@ public sealed class MovesUseOutTests : FlowTests
     [Fact]
     public void A_video_gives_the_moves_named_on_the_button()
     {
-        Play(30);
+        StartLevel(30);
         AddMovesManager.Instance.LoadRemoteLimits();
         var display = Open<GameWindow>();
         display.RequestCharacterReaction(CharacterReaction.sad);
@@ -39,7 +39,7 @@ public sealed class MovesUseOutTests : FlowTests
     [InlineData(6, 600, 3)]
     public void Each_further_offer_costs_more_and_adds_more_special_pieces(int time, int price, int pieces)
     {
-        Play(30, "r b g y r b g y\ny g b r y g b r\nr b g y r b g y", more: "drops: r 1, ro 100");
+        StartLevel(30, "r b g y r b g y\ny g b r y g b r\nr b g y r b g y", more: "drops: r 1, ro 100");
         inventory.SetGold(2 * price);
         var window = Offer(time);
 
@@ -59,7 +59,7 @@ public sealed class MovesUseOutTests : FlowTests
     [Fact]
     public void A_player_without_enough_coins_can_buy_some_and_continue()
     {
-        Play(30);
+        StartLevel(30);
         inventory.SetGold(10);
         var window = Offer();
 
@@ -80,7 +80,7 @@ public sealed class MovesUseOutTests : FlowTests
     [Fact]
     public void Moves_delivered_too_late_are_kept_for_the_next_offer()
     {
-        Play(30);
+        StartLevel(30);
         PlayerDataManager.Instance.OnPurchaseSuccess(Products.ExtraMoves);
         game.Step();
         Assert.Equal(20, game.Status.movesLimit);
@@ -98,7 +98,7 @@ public sealed class MovesUseOutTests : FlowTests
         Managers.Add(new DeepSeaManager());
         Progress.UpdateLevelStars(29, 3);
         for (var wins = 0; wins < 2; wins++) PushLevelManager.Instance.AddWin();
-        Play(30);
+        StartLevel(30);
         var window = Offer();
         Assert.Contains("If you stop now, you lose a life and your crown.", Texts(window));
 
@@ -124,7 +124,7 @@ public sealed class MovesUseOutTests : FlowTests
     [Fact]
     public void A_tap_beside_the_offer_hides_it_and_the_next_tap_shows_it_again()
     {
-        Play(30);
+        StartLevel(30);
         var window = Offer();
         var panel = window.Visible<GoalRow>().Single();
 
@@ -143,7 +143,7 @@ public sealed class MovesUseOutTests : FlowTests
     [InlineData(.8f)]
     public void A_tap_while_the_offer_appears_does_not_hide_it(float late)
     {
-        Play(30);
+        StartLevel(30);
         var window = Offer(wait: late);
 
         game.Tap(new System.Numerics.Vector2(20, 1200));

@@ -5,7 +5,7 @@ public sealed class RetryTests : FlowTests
     /// <summary>Starts a level after three consecutive losses. The player has reached the level from which videos are offered.</summary>
     void PlayAgainAfterThreeLosses()
     {
-        Play(9);
+        StartLevel(9);
         Progress.UpdateLevelStars(9, 1);
         game.Status.failStreak = 3;
     }
@@ -44,7 +44,7 @@ public sealed class RetryTests : FlowTests
     [InlineData(false)]
     public void A_video_gives_a_bonus_for_the_next_attempt(bool hasQuit)
     {
-        Play(9);
+        StartLevel(9);
         Progress.UpdateLevelStars(9, 1);
         game.Running.Store.Set("key_FirstAdsPrize", 1);
         RetryWindow window = hasQuit ? Open<ReplayWindow>() : Open<FailWindow>();
@@ -58,7 +58,7 @@ public sealed class RetryTests : FlowTests
     [Fact]
     public void Each_stage_of_a_video_is_reported_from_the_offer_to_the_end()
     {
-        Play(9);
+        StartLevel(9);
         Progress.UpdateLevelStars(9, 1);
         Tap(Open<ReplayWindow>(), "Free");
         WatchVideo();
@@ -70,7 +70,7 @@ public sealed class RetryTests : FlowTests
     [Fact]
     public void Selected_boosters_are_used_in_the_next_attempt()
     {
-        Play(9);
+        StartLevel(9);
         var window = Open<ReplayWindow>();
         var slots = window.Visible<Slot>().ToArray();
         game.Tap(slots[0]);
@@ -85,7 +85,7 @@ public sealed class RetryTests : FlowTests
     [Fact]
     public void Without_lives_no_level_starts()
     {
-        Play(9);
+        StartLevel(9);
         inventory.live.Value = 0;
         var window = Open<FailWindow>();
         Tap(window, "TryAgain");
@@ -96,7 +96,7 @@ public sealed class RetryTests : FlowTests
     [Fact]
     public void A_lost_level_is_reported_with_its_missing_goals()
     {
-        Play(9, goals: "cube red 5, cube blue 3");
+        StartLevel(9, goals: "cube red 5, cube blue 3");
         (game.Goal(0).collected, game.Goal(1).collected) = (3, 3);
         Open<FailWindow>();
 

@@ -11,7 +11,7 @@ public sealed class VictoryTests : FlowTests
     [Fact]
     public void A_very_hard_level_pays_coins_once_and_a_video_doubles_them()
     {
-        Play(20, difficulty: LevelDifficulty.veryHard);
+        StartLevel(20, difficulty: LevelDifficulty.veryHard);
         var window = Win();
         Assert.Equal(115, inventory.gold);
         Wait(1);
@@ -31,7 +31,7 @@ public sealed class VictoryTests : FlowTests
     [Fact]
     public void Winning_a_level_again_pays_nothing()
     {
-        Play(20, difficulty: LevelDifficulty.hard);
+        StartLevel(20, difficulty: LevelDifficulty.hard);
         Progress.UpdateLevelStars(20, 1);
         Win();
 
@@ -52,7 +52,7 @@ public sealed class VictoryTests : FlowTests
     [Fact]
     public void Event_tokens_are_given_only_for_the_first_win_of_a_level()
     {
-        Play(60, difficulty: LevelDifficulty.veryHard);
+        StartLevel(60, difficulty: LevelDifficulty.veryHard);
         Taker pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace);
         Taker treasure = new(LevelToken.teamTreasure, isOpen: false);
         foreach (var guest in (Taker[])[cups, pass, sky, treasure]) Managers.Add(guest);
@@ -88,7 +88,7 @@ public sealed class VictoryTests : FlowTests
     [Fact]
     public void Events_are_notified_of_a_win_in_their_order()
     {
-        Play(30);
+        StartLevel(30);
         var heard = new List<string>();
         foreach (var guest in (object[])[new LavaActivityManager(heard), new DeepSeaManager(heard), new KeyActivityManager(heard)])
             Managers.Add(guest);
@@ -127,7 +127,7 @@ public sealed class VictoryTests : FlowTests
     public void The_rating_window_opens_only_after_a_perfect_win_without_other_interruptions(
         float ratio, bool sawVideo, bool unlocksGame, int nextTime)
     {
-        Play(39);
+        StartLevel(39);
         inventory.rateTipLevel.Value = 40;
         InsertScreenPlayManager.Instance.VideoWatched = sawVideo;
         if (unlocksGame) Managers.Add(new SmallGameManager());
@@ -144,7 +144,7 @@ public sealed class VictoryTests : FlowTests
     [InlineData(7, false)]
     public void New_players_go_to_the_next_level_without_the_map(int index, bool inPlace)
     {
-        Play(index);
+        StartLevel(index);
         var window = Win();
 
         Tap(window, "Next");

@@ -92,7 +92,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void A_vertical_drag_scrolls_the_map_without_turning_the_page()
+    public void A_vertical_drag_does_not_turn_the_page()
     {
         BeginDrag(OnMap);
         DragBy(new(0, 40), new(-40, 20));

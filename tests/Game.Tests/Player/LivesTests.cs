@@ -21,6 +21,7 @@ public sealed class LivesTests : IDisposable
         return PlayerDataManager.Instance;
     }
 
+    /// <param name="startMoves">Seconds by which the start of the wait for the next life moves.</param>
     [Theory]
     [InlineData(3, 3610, 5, 3600)]
     [InlineData(4, 900, 4, 0)]
@@ -28,11 +29,11 @@ public sealed class LivesTests : IDisposable
     [InlineData(0, 1000, 1, 900)]
     [InlineData(7, 9000, 7, 0)]                              // more than the maximum
     [InlineData(3, -5000, 3, -5000)]                         // the clock was set back, or the player has travelled west
-    public void Lives_are_restored_by_elapsed_time_and_the_remainder_is_kept(int before, int secondsAgo, int lives, int clockMoves)
+    public void Lives_are_restored_by_elapsed_time_and_the_remainder_is_kept(int before, int secondsAgo, int lives, int startMoves)
     {
         var player = Start(before, secondsAgo);
 
-        Assert.Equal((lives, Clock.Now.AddSeconds(clockMoves - secondsAgo)), (player.inventory.live, player.mLiveRestoreTime));
+        Assert.Equal((lives, Clock.Now.AddSeconds(startMoves - secondsAgo)), (player.inventory.live, player.mLiveRestoreTime));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class AcceleratingRocketMissile(EDir direction, Vector2 from, Acti
 
     protected override void OnShown() => After(.25f, () => (speed, acceleration) = (5, 100));
 
-    protected override void OnLeft()
+    protected override void OnLeftBoard()
     {
         done?.Invoke();
         Destroy(after: 1);

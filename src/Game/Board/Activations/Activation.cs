@@ -3,8 +3,9 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Base class of everything that happens over several steps when a special piece, a booster or a launcher is fired: it shows an effect and
-/// hits cells. It begins at the centre of a cell. When it ends, it must release what was locked for it, such as cells or the refill.
+/// Base class of what happens over several steps when a special piece is fired, a booster is used, or a piece such as a rocket box or a
+/// reactor is destroyed. Most activations show an effect and hit cells. Each begins at the centre of a cell. When it ends, it must release
+/// what was locked for it, such as cells or the refill.
 /// </summary>
 public abstract class Activation : Node
 {

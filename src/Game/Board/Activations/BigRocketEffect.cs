@@ -38,7 +38,7 @@ public sealed class BigRocketEffect(EColorType colour, EDir direction, Vector2 f
         trail.Position = Position;
     }
 
-    protected override void OnLeft()
+    protected override void OnLeftBoard()
     {
         Board.RemoveBusy();
         After(.16f, trail.Stop);

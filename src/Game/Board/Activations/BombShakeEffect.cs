@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A bomb that trembles before it explodes. Call <see cref="GamePlay.AddBusy"/> before it; the bomb calls <see
-/// cref="GamePlay.RemoveBusy"/>. Not used at present.
+/// A bomb that trembles before it explodes. The caller must call <see cref="GamePlay.AddBusy"/>; the bomb calls <see
+/// cref="GamePlay.RemoveBusy"/> at the end. Not used at present.
 /// </summary>
 public sealed class BombShakeEffect : Activation
 {

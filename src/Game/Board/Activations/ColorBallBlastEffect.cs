@@ -26,6 +26,7 @@ public sealed class ColorBallBlastEffect : Activation
         Run(RunStart(delay, group));
     }
 
+    /// <summary>Marks the cubes, and then runs the rest of the effect.</summary>
     IEnumerator<Wait> RunStart(float delay, List<GridPoint> group)
     {
         yield return Wait.Seconds(delay);

@@ -7,6 +7,7 @@ public sealed class DoubleColorBallComboEffect : Activation
 
     public void Play(int x, int y, float delay) => Run(RunStart(x, y, delay));
 
+    /// <summary>Runs the whole effect.</summary>
     IEnumerator<Wait> RunStart(int x, int y, float delay)
     {
         yield return Wait.Seconds(delay);

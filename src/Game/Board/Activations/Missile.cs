@@ -31,7 +31,7 @@ public abstract class Missile : Activation
         if (!Board.mBorder.Contains(cell))
         {
             hasLeftBoard = true;
-            OnLeft();
+            OnLeftBoard();
         }
         else if (cell != lastCell)
         {
@@ -41,5 +41,5 @@ public abstract class Missile : Activation
     }
 
     /// <summary>Called when the missile has left the board. It then continues to fly until it is destroyed.</summary>
-    protected abstract void OnLeft();
+    protected abstract void OnLeftBoard();
 }

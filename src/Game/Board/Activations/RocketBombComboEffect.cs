@@ -20,6 +20,7 @@ public sealed class RocketBombComboEffect() : RocketsEffect(count: 12)
         Run(RunStart(x, y, delay));
     }
 
+    /// <summary>Runs the whole effect.</summary>
     IEnumerator<Wait> RunStart(int x, int y, float delay)
     {
         yield return Wait.Seconds(delay);

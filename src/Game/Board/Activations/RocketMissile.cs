@@ -28,7 +28,7 @@ public sealed class RocketMissile(EDir direction, Vector2 from, Action done, str
         trail.Position = Position;
     }
 
-    protected override void OnLeft()
+    protected override void OnLeftBoard()
     {
         done();
         After(.15f, trail.Stop);

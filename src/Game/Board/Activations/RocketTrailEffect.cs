@@ -3,8 +3,8 @@ using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// A trail of light that flies over the board. Call <see cref="GamePlay.AddBusy"/> before it; the trail calls <see
-/// cref="GamePlay.RemoveBusy"/>. Not used at present.
+/// A trail of light that hits each cell on its way to the edge of the board. The caller must call <see
+/// cref="GamePlay.AddBusy"/>; the trail calls <see cref="GamePlay.RemoveBusy"/> at the end. Not used at present.
 /// </summary>
 public sealed class RocketTrailEffect(EDir direction, Vector2 from) : Missile(direction, from)
 {
@@ -12,7 +12,7 @@ public sealed class RocketTrailEffect(EDir direction, Vector2 from) : Missile(di
 
     protected override void OnCreated() => Add(new Effect("trail"));
 
-    protected override void OnLeft()
+    protected override void OnLeftBoard()
     {
         Board.RemoveBusy();
         Destroy(after: .5f);

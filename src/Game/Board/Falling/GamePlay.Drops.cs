@@ -11,8 +11,8 @@ partial class GamePlay
     const int MaxGoalDrops = 2;
     /// <summary>Items are added only while the board has fewer than this number per cube.</summary>
     const float GoalDropsPerCube = .15f;
-    /// <summary>Number of pictures for bears.</summary>
-    const int BearLooks = 5;
+    /// <summary>Number of small bears in <see cref="CollectKind"/>.</summary>
+    const int SmallBears = 5;
 
     /// <summary>Used if the drop table has no suitable entry.</summary>
     static readonly DropEntry DefaultDrop = new() { itemType = EItemType.cube, color = EColorType.yellow, layers = 1 };
@@ -121,7 +121,7 @@ partial class GamePlay
                 if (goal.color != EColorType.autoMax) break;
                 item.color = status.balloonColors is { Count: > 0 } colours ? colours[Dice.Game.Below(colours.Count)] : PickColour();
                 break;
-            case EItemType.bear when !ItemsFly: item.direction = (EDir)Dice.Game.Below(BearLooks); break;      // number of the picture
+            case EItemType.bear when !ItemsFly: item.direction = (EDir)Dice.Game.Below(SmallBears); break;     // selects the bear
             case EItemType.helicopter when !ItemsFly: break;
             case EItemType.smallPig: item.layers = 2; break;
             case EItemType.nanGua or EItemType.paintedEggshell or EItemType.candy: break;

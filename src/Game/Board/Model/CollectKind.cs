@@ -1,7 +1,8 @@
 namespace Cubegrove.Game.Board;
 
 /// <summary>
-/// Items that fly to their goal when they are collected. The items of one goal can have different pictures, such as bears.
+/// Items that fly to their goal when they are collected. Some names don't say what players see: lollipop is a firework rocket, dieHanTa a
+/// pile of plates, hotAirBalloon a helicopter, magicRabit a clock, and pencil a bird. All small bears look the same.
 /// </summary>
 public enum CollectKind
 {
@@ -24,7 +25,7 @@ public sealed class ElementKindIndexMap
     public static readonly ElementKindIndexMap Instance = new();
 
     /// <summary>Returns the item for a collected piece, or none if nothing flies.</summary>
-    /// <param name="variant">Number of the picture, for small bears.</param>
+    /// <param name="variant">Selects one of the five small bears, from 0. Ignored for other kinds.</param>
     public CollectKind GetCollectKind(EItemType type, EColorType colour, int size, int variant) => type switch
     {
         EItemType.cube => OfColour(CollectKind.element_Yellow, colour),

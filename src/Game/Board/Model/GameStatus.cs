@@ -66,7 +66,7 @@ public sealed class GameStatus
     public bool movesOfferDeclined;
     /// <summary>Number of times that the player was offered more moves.</summary>
     public int reliveCount;
-    /// <summary>True if the player got more moves for watching a video, or bought them with coins.</summary>
+    /// <summary>True if the player got more moves for watching a video, or for real money. Moves for coins change neither.</summary>
     public bool relivedByVideo, relivedWithCoins;
     public bool timeBombExploded;
     /// <summary>True once the player has received the rewards for the win.</summary>

@@ -15,7 +15,7 @@ public sealed class BallLauncherWindow : BoardOverlay
     public void LaunchBall(Vector2 from, GridPoint basket)
     {
         var ball = Launch(new Flight("board/ball", ToOverlay(from)));
-        if (!ReserveTarget(ball, FreeCubes()) && !ReserveTarget(ball, Board.GetEmptyFreeCells().Where(cell => cell != basket)))
+        if (!ReserveTarget(ball, UncoveredCubes()) && !ReserveTarget(ball, Board.GetEmptyFreeCells().Where(cell => cell != basket)))
         {
             ball.Destroy();
             Board.DecreaseGoalNeed(EItemType.ball);

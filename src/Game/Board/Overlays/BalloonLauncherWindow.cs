@@ -11,7 +11,7 @@ public sealed class BalloonLauncherWindow : BoardOverlay
     public void SpawnBalloon(Vector2 from, EDir direction)
     {
         var balloon = Launch(new Flight("board/balloon", ToOverlay(from)));
-        if (!ReserveTarget(balloon, FreeCubes()) && !ReserveTarget(balloon, Board.GetEmptyFreeCells()))
+        if (!ReserveTarget(balloon, UncoveredCubes()) && !ReserveTarget(balloon, Board.GetEmptyFreeCells()))
         {
             balloon.Destroy();
             Log.InEditor("仅在编辑器下输出，气球，获取不到目标位置");

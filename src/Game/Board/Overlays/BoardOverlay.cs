@@ -59,7 +59,7 @@ public abstract class BoardOverlay : WindowBase
     }
 
     /// <summary>
-    /// Reserves one of the cells, at random, as the target of an item. Returns false if other items have reserved all of them.
+    /// Reserves a random cell as the target of an item, but none to which another item flies. Returns false if no cell is left.
     /// </summary>
     protected bool ReserveTarget(Flight flight, IEnumerable<GridPoint> cells)
     {
@@ -69,6 +69,6 @@ public abstract class BoardOverlay : WindowBase
     }
 
     /// <summary>Returns the cells of all cubes that are neither covered nor chained.</summary>
-    protected static IEnumerable<GridPoint> FreeCubes(bool includeMoving = true) =>
+    protected static IEnumerable<GridPoint> UncoveredCubes(bool includeMoving = true) =>
         from cube in Board.FindPiecesOfType(EItemType.cube, includeMoving, includeCovered: false, includeChained: false) select cube.Place;
 }

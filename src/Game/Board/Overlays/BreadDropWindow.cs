@@ -32,7 +32,7 @@ public sealed class BreadDropWindow : BoardOverlay
     /// <summary>Launches the waiting bread. If there aren't enough cubes to replace, the rest continues to wait.</summary>
     void ReleaseDrops()
     {
-        List<GridPoint> cubes = [.. FreeCubes(includeMoving: false)];
+        List<GridPoint> cubes = [.. UncoveredCubes(includeMoving: false)];
         for (var i = pending.Count - 1; i >= 0 && cubes.Count > 0; i--)
         {
             var (from, machine) = pending[i];

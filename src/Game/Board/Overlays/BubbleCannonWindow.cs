@@ -34,7 +34,7 @@ public sealed class BubbleCannonWindow : BoardOverlay
 
     void FlyToTarget(Flight bubble)
     {
-        var cubes = FreeCubes().Where(static cell => Board.cellGrid[cell]!.bubble == 0);
+        var cubes = UncoveredCubes().Where(static cell => Board.cellGrid[cell]!.bubble == 0);
         if (!ReserveTarget(bubble, cubes) && !ReserveTarget(bubble, Board.ListOpenCells()))
         {
             bubble.Destroy();

@@ -20,7 +20,7 @@ partial class GamePlay
         CollectGoalItem(piece.type, colour, piece.size, (int)piece.direction, place, flies: true);
 
     /// <summary>Counts an item for the first goal of the level that needs it, and also for the first curtains that need it.</summary>
-    /// <param name="variant">Number of the picture, for bears.</param>
+    /// <param name="variant">See <see cref="ElementKindIndexMap.GetCollectKind"/>.</param>
     /// <param name="flies">True if the item flies to the goal; false if the display counts it at once.</param>
     public void CollectGoalItem(EItemType type, EColorType colour, int size, int variant, Vector2 place, bool flies)
     {

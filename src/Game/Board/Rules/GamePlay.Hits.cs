@@ -2,7 +2,8 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// Applies hits. A direct hit, such as a blast, damages the top layer of a cell, or the piece if there is no layer. A side hit comes from a
-/// cube that is removed beside the piece. Only some kinds of pieces take side hits, and coloured ones only from cubes of their colour.
+/// cube that is removed beside the piece. Only some kinds of pieces take side hits, and coloured ones only from cubes of their colour. Of
+/// the layers, only cages and grass take side hits. A chain net protects its piece from them; chains don't.
 /// </summary>
 partial class GamePlay
 {

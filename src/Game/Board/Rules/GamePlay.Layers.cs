@@ -17,6 +17,7 @@ partial class GamePlay
         RefreshCell(cell);
         if (layer == EItemType.chainNet)
         {
+            // each net shows only its links to the right and downwards, so the nets to the left and above must change, too
             RefreshNetEdges(cell.x - 1, cell.y);
             RefreshNetEdges(cell.x, cell.y + 1);
         }
@@ -63,7 +64,7 @@ partial class GamePlay
         if (raisesGoal) ChangeGoalNeed(EItemType.grass, 1);
     }
 
-    /// <summary>Sends a bubble to each cell of a full bathtub, which covers 2 × 2 cells, and to each cell around it.</summary>
+    /// <summary>Sends a bubble to each of the 2 × 2 cells that a removed bathtub covered, and to each cell around them.</summary>
     void SprayBubblesAround(int x, int y, Vector2 from)
     {
         var targets = new List<GridPoint>();
@@ -95,7 +96,7 @@ partial class GamePlay
     public List<GridPoint> ListOpenCells() =>
         ListCells(cell => cell.bubble == 0 && pieces[cell.pieceIndex]?.Has(PieceTraits.MissileProof) != true);
 
-    /// <summary>Returns the empty cells where a ball or balloon may land.</summary>
+    /// <summary>Returns the cells that have neither a piece nor curtains nor a layer, except for bubbles.</summary>
     public List<GridPoint> GetEmptyFreeCells() =>
         ListCells(static cell => cell is { pieceIndex: NullNum, curtain: 0, TopLayer: EItemType.none });
 
@@ -111,14 +112,18 @@ partial class GamePlay
 
     // ---- locks: no piece can enter a locked cell
 
-    /// <summary>Locks cells that an effect is about to hit, or releases them. The board isn't settled while a cell is locked.</summary>
+    /// <summary>
+    /// Locks cells that an effect is about to hit, or releases them. While a cell is locked, <see cref="IsBoardSettled"/> returns false.
+    /// </summary>
     public void SetCellsLocked(IEnumerable<GridPoint> places, bool release)
     {
         foreach (var place in places)
             if (cellGrid[place] is { } cell) cell.lockA = Math.Max(0, cell.lockA + (release ? -1 : 1));
     }
 
-    /// <summary>Locks the cells under the track of an ice breaker, or releases them. The board can settle while they are locked.</summary>
+    /// <summary>
+    /// Locks the cells under the track of an ice breaker, or releases them. These locks don't affect <see cref="IsBoardSettled"/>.
+    /// </summary>
     public void SetCellsTrackLocked(IEnumerable<GridPoint> places, bool release)
     {
         foreach (var place in places)

@@ -3,7 +3,9 @@ using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Events;
 
-/// <summary>Free bomb for a crown. Swings in a crate when the level begins, then flies to a cube and replaces it.</summary>
+/// <summary>
+/// Free bomb that the player gets for levels won in a row. Arrives in a crate when the level begins, then flies to a cube and replaces it.
+/// </summary>
 public sealed class PushLvItemTrail : Node
 {
     static readonly (float Turn, float Seconds)[] Swings = [(-8, .06f), (6, .12f), (0, .06f), (-4, .06f), (2, .12f), (0, .06f)];

@@ -86,7 +86,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     /// <summary>True if the free bombs of a winning streak are used: in the next level of the map, and in the clearance event.</summary>
     bool UsesStreakBombs => level.IsCurrent || level.isClearanceCopy;
 
-    /// <summary>Gives the player one booster of each kind that is missing.</summary>
+    /// <summary>Gives the player one booster of each kind that is missing. Called before level 7, which has the index 6.</summary>
     static void GrantLevelSixPreProps()
     {
         ReadOnlySpan<PrizeKind> boosters = [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall];

@@ -54,7 +54,7 @@ public sealed class TargetElement : Node
         ShakeTurn(.9f, 10, vibrato: 6).Delay(order * .09f);
     }
 
-    /// <summary>True while boxes with bubbles or a generator of grass can still produce more pieces of this kind.</summary>
+    /// <summary>True while bathtubs can still release bubbles, or grass generators grass.</summary>
     static bool MoreMayCome(EItemType type) => type switch
     {
         EItemType.bubble => IsOpen(EItemType.bubbleBox_2_2),

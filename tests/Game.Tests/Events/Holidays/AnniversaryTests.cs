@@ -27,7 +27,7 @@ public sealed class AnniversaryTests : FlowTests
 
     VictoryWindow Win(int level, int cubes)
     {
-        Play(level);
+        StartLevel(level);
         Burst(cubes);
         return Open<VictoryWindow>();
     }
@@ -53,7 +53,7 @@ public sealed class AnniversaryTests : FlowTests
     public void Cubes_of_a_new_level_count_when_it_is_won_and_double_during_the_bonus_time()
     {
         Double(minutes: 5);
-        Play(50);
+        StartLevel(50);
         Burst(30);
         PlayerDataManager.Instance.LoseLevel();
         Win(50, cubes: 50).Active = false;
@@ -70,7 +70,7 @@ public sealed class AnniversaryTests : FlowTests
     [Fact]
     public void Each_event_counts_cubes_of_its_own_colour()
     {
-        Play(50, "b b r r\ny g y g");
+        StartLevel(50, "b b r r\ny g y g");
         PanelHelper.ShowPanel<AchievementTipWindow>();
         game.Status.runState = GameRunState.running;
         game.Tap(0, 1);
@@ -107,7 +107,7 @@ public sealed class AnniversaryTests : FlowTests
         VisitMap("2022-12-27 13:00");
         Assert.True(NewYear.IsValid);
 
-        Play(50);
+        StartLevel(50);
         Burst(7);
         Burst(4, EColorType.red);
         Open<VictoryWindow>();

@@ -26,7 +26,7 @@ public sealed class CherryTreeTests : FlowTests
 
     VictoryWindow Win(int count)
     {
-        Play(50);
+        StartLevel(50);
         Burst(count);
         Burst(5, colour: EColorType.red);                    // another colour, which doesn't count
         return Open<VictoryWindow>();
@@ -65,7 +65,7 @@ public sealed class CherryTreeTests : FlowTests
 
         VisitMap("2023-04-08 00:01");
         Assert.Contains("0/50", Texts(OpenOnMap()));
-        Play(51);
+        StartLevel(51);
         Burst(3, EItemType.bomb, EColorType.none);
         Open<VictoryWindow>();
         Assert.Equal((1, 3), (Tree.CurStage, Tree.ProgressInCurStage));

@@ -16,7 +16,7 @@ public sealed class SeriesTests : FlowTests
     {
         for (; levels > 0; levels--)
         {
-            Play(Progress.currentLevelIndex);
+            StartLevel(Progress.currentLevelIndex);
             Open<VictoryWindow>().Active = false;
         }
     }
@@ -28,7 +28,7 @@ public sealed class SeriesTests : FlowTests
     {
         VisitMap("2022-12-16 12:00");
         Win(wins);
-        Play(0);                                             // a level that was won before
+        StartLevel(0);                                       // a level that was won before
         Open<VictoryWindow>().Active = false;
         Assert.Equal(wins, Christmas.Progress);
         PlayerDataManager.Instance.LoseLevel();

@@ -61,7 +61,7 @@ public sealed class BellContestTests : FlowTests
     public void Bells_count_only_when_the_newest_level_is_won(int level, bool isWon, int bells)
     {
         Begin();
-        Play(level, "r r r\nr r r");
+        StartLevel(level, "r r r\nr r r");
         PanelHelper.ShowPanel<AchievementTipWindow>();
         game.Piece(0, 0)!.hasBell = game.Piece(2, 1)!.hasBell = true;
         game.Status.runState = GameRunState.running;
@@ -72,7 +72,7 @@ public sealed class BellContestTests : FlowTests
 
         if (isWon) Open<VictoryWindow>();
         game.Screen.Clear();
-        Play(Level + 1);                                     // this level has no bells
+        StartLevel(Level + 1);                               // this level has no bells
         Open<VictoryWindow>();
         Assert.Equal(bells, Bells.Progress);
     }

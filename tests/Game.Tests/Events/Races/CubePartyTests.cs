@@ -18,7 +18,7 @@ public sealed class CubePartyTests : FlowTests
     /// <summary>Bursts twelve red cubes and returns the texts of the tips that appear over them.</summary>
     string[] BurstTwelve(int level, LevelDifficulty difficulty = LevelDifficulty.normal)
     {
-        Play(level, "r r r r\nr r r r\nr r r r", difficulty: difficulty);
+        StartLevel(level, "r r r r\nr r r r\nr r r r", difficulty: difficulty);
         PanelHelper.ShowPanel<AchievementTipWindow>();
         game.Status.runState = GameRunState.running;
         game.Tap(0, 1);

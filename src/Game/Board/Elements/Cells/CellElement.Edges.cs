@@ -72,7 +72,7 @@ partial class CellElement
     }
 
     /// <summary>
-    /// Updates the links from a chain net to the nets beside and below it, and the rail on which it hangs at the top of a column.
+    /// Updates the links from a chain net to the nets to its right and below it, and the rail on which it hangs at the top of a column.
     /// </summary>
     public void RefreshChainNetEdges()
     {

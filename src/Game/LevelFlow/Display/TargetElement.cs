@@ -57,10 +57,10 @@ public sealed class TargetElement : Node
     /// <summary>True while bathtubs can still release bubbles, or grass generators grass.</summary>
     static bool MoreMayCome(EItemType type) => type switch
     {
-        EItemType.bubble => IsOpen(EItemType.bubbleBox_2_2),
-        EItemType.grass => IsOpen(EItemType.grass_generator),
+        EItemType.bubble => IsGoalOpen(EItemType.bubbleBox_2_2),
+        EItemType.grass => IsGoalOpen(EItemType.grass_generator),
         _ => false,
     };
 
-    static bool IsOpen(EItemType type) => GamePlay.Instance?.IsGoalTypeComplete(type) == false;
+    static bool IsGoalOpen(EItemType type) => GamePlay.Instance?.IsGoalTypeComplete(type) == false;
 }

@@ -38,7 +38,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
 
     protected override void OnCreated()
     {
-        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
+        CloseOnAnyTap();
         mAc_ESC = OnClose;
     }
 

@@ -7,6 +7,7 @@ public sealed class PanelHelperTests : IDisposable
     sealed class Second : WindowBase { public Second() { FixedOrder = 7; Fill(); } }
     sealed class Usual : WindowBase { public Usual() => Fill(); public void Block() => IsBlocked = true; }
     sealed class Other : WindowBase { public Other() => Fill(); }
+    sealed class Announcement : WindowBase { public Announcement() { Fill(); CloseOnAnyTap(); } }
     sealed class Question : WindowBase
     {
         public readonly TextButton Yes = Parts.Button(Paint.Green), No = Parts.Button(Paint.Red);
@@ -60,15 +61,31 @@ public sealed class PanelHelperTests : IDisposable
         Assert.Equal((false, true, true), (IsOpen<Second>(), IsOpen<Usual>(), IsOpen<Other>()));
     }
 
+    void PressEnter()
+    {
+        game.Screen.Keys.Up(Key.Enter);
+        game.Step();
+    }
+
+    [Fact]
+    public void Enter_closes_a_window_that_a_tap_anywhere_closes_but_not_the_one_behind_it()
+    {
+        PanelHelper.ShowPanel<Announcement>();
+        PanelHelper.ShowPanel<Usual>();
+        game.Step(30);
+
+        PressEnter();
+        Assert.Equal((true, true), (IsOpen<Announcement>(), IsOpen<Usual>()));
+        PanelHelper.HidePanel<Usual>();
+        PressEnter();
+        game.Settle();
+        Assert.False(IsOpen<Announcement>());
+    }
+
     [Fact]
     public void Enter_taps_the_main_button_of_the_top_window()
     {
         var answers = 0;
-        void PressEnter()
-        {
-            game.Screen.Keys.Up(Key.Enter);
-            game.Step();
-        }
         PanelHelper.ShowPanel<Question>(window => window.Yes.Clicked += () => answers++);
         PanelHelper.ShowPanel<Usual>();
         game.Step(30);

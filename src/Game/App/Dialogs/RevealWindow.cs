@@ -15,7 +15,7 @@ public abstract class RevealWindow : WindowBase
         FillStage(Column(mObj_List).Gap(Large), Label(Violet, "TapToContinue", Large).At(Bottom, over: -70));
     }
 
-    protected override void OnCreated() => ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
+    protected override void OnCreated() => CloseOnAnyTap();
 
     protected override void OnShown()
     {

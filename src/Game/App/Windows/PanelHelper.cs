@@ -101,9 +101,17 @@ public sealed class PanelHelper : Node
         return top;
     }
 
-    /// <summary>Taps the main button of the front window. Does nothing if there are several, since Enter would be ambiguous.</summary>
+    /// <summary>
+    /// Taps the main button of the front window, or closes the window if a tap anywhere would do so. Does nothing if there are several main
+    /// buttons, since Enter would be ambiguous.
+    /// </summary>
     void TapMainButton()
     {
+        if (FindTop() is { ClosesOnAnyTap: true } window)
+        {
+            window.OnEscape();
+            return;
+        }
         var screen = RunningGame.Current.Screen;
         bool CanBeTapped(TextButton button) => screen.NodeAt(button.OnStage)?.Nearest<Button>() == button;
         var reached = All<TextButton>().Where(button => button.IsMain && CanBeTapped(button));

@@ -201,6 +201,15 @@ public abstract partial class WindowBase : Node
         if (!IsBlocked && !mUI.IgnoresTaps) mAc_ESC?.Invoke();
     }
 
+    /// <summary>Closes the window when the player taps anywhere, or presses Enter. For windows without buttons.</summary>
+    protected void CloseOnAnyTap()
+    {
+        ClosesOnAnyTap = true;
+        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
+    }
+
+    internal bool ClosesOnAnyTap { get; private set; }
+
     /// <summary>True to ignore taps and the back key during an animation. Reset when the window is hidden.</summary>
     protected bool IsBlocked
     {

@@ -24,7 +24,7 @@ public abstract class LavaCrowdWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
+        CloseOnAnyTap();
     }
 
     /// <summary>Shows the hint that a tap closes the window, after a number of seconds.</summary>

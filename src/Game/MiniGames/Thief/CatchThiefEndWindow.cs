@@ -42,7 +42,7 @@ public sealed partial class CatchThiefEndWindow : WindowBase
     protected override void OnCreated()
     {
         mButtonClose.Active = false;
-        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => OnClose();
+        CloseOnAnyTap();
     }
 
     protected override void OnShown()

@@ -72,8 +72,9 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_RaiseWindow")]
     public static partial void Raise(nint window);
 
+    /// <summary>Creates a picture that uses the given pixels without copying them: they must stay in place until it is freed.</summary>
     [LibraryImport(Library, EntryPoint = "SDL_CreateRGBSurfaceWithFormatFrom")]
-    public static partial nint CreateSurface(byte[] pixels, int width, int height, int depth, int pitch, uint format);
+    public static partial nint CreateSurface(byte* pixels, int width, int height, int depth, int pitch, uint format);
 
     [LibraryImport(Library, EntryPoint = "SDL_FreeSurface")]
     public static partial void FreeSurface(nint surface);

@@ -8,13 +8,15 @@ static class WindowIcon
 {
     const uint RedGreenBlueAlpha = 0x16762004;               // SDL's code for this pixel format
 
-    public static void Set(GameWindow window, Assets assets)
+    public static unsafe void Set(GameWindow window, Assets assets)
     {
         if (Read(assets) is not { } picture) return;
-        var surface = Sdl.CreateSurface(
-            picture.Bytes, picture.Width, picture.Height, depth: 32, pitch: picture.Width * 4, RedGreenBlueAlpha);
-        Sdl.SetIcon(window.Handle, surface);
-        Sdl.FreeSurface(surface);
+        fixed (byte* pixels = picture.Bytes)                 // the surface doesn't copy them
+        {
+            var surface = Sdl.CreateSurface(pixels, picture.Width, picture.Height, depth: 32, pitch: picture.Width * 4, RedGreenBlueAlpha);
+            Sdl.SetIcon(window.Handle, surface);
+            Sdl.FreeSurface(surface);
+        }
     }
 
     /// <summary>Returns the icon's pixels; null if their file is damaged, since the game can start without an icon.</summary>

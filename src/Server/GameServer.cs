@@ -136,7 +136,7 @@ public sealed partial class GameServer : IDisposable
         ("v1/queryConfigInfo", [_, _, _, _, _, _, List<object?> known]) => [Done, Launch.FindSettings(known)],
         ("v1/queryVersionUpdateInfo", [_, _, _, _, _, _]) => [Done, false, 0, "", ""],
         ("v3/queryGroupByCode", [_, _, string id, long start, long end, int category, int level]) =>
-            races.FindByCode(id, category, start, end, level),
+            races.ShowOpenGroup(id, category, start, end, level),
         ("v1/queryFameInfo", [_, _]) => [Done, rankings.FindFame()],
         ("v1/dataEvent", [List<object?> reports]) => SaveReports(reports),
         _ => null,

@@ -21,8 +21,8 @@ sealed class Races(Database data, Players players)
 
     /// <summary>
     /// The events by category: cup race, sky race, space mission, clearance. A keen player wins 15 levels a day, which bring 18
-    /// cups, or eight of the very hard levels of the clearance event. The best simulated players are a little better. A keen
-    /// player therefore comes third to fifth among fifty, and second in the sky race.
+    /// cups, or eight of the very hard levels of the clearance event. The best simulated player wins about twice as much, but only
+    /// a little more in the sky race. A keen player therefore comes third to fifth among fifty, and second in the sky race.
     /// </summary>
     static readonly Event[] Events =
     [
@@ -40,15 +40,15 @@ sealed class Races(Database data, Players players)
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Year = 365 * Day;
 
     /// <summary>
-    /// Adds a player to a group, and removes the slowest simulated player from it. A player who has joined before returns to the
-    /// same group. In an event that is won by finishing first, all members must start at about the same time. Its groups accept
-    /// players for one hour only, and none after a real player has finished; even a returning player then gets a new group.
+    /// Adds a player to a group, and removes the slowest simulated player from it. A player who joins again returns to the same
+    /// group, unless it is closed. Only events that are won by finishing first close their groups: after an hour, since all members
+    /// must start at about the same time, or as soon as a real player has finished.
     /// </summary>
-    public object?[] Join(string id, int category, long start, long end, int level, string fields)
+    public object?[] Join(string player, int category, long start, long end, int level, string fields)
     {
         if (category < 0 || category >= Events.Length) throw new Refusal(Refused);
         if (start < data.Now - Year || end > data.Now + Year || end <= start) throw new Refusal(Refused);
-        var md5 = players[id].Md5;
+        var md5 = players[player].Md5;
         var groupStart = StartsNow(category, start) ? data.Now : start;
         var race = Find(md5, category, start, end, level) ?? CreateGroup(category, groupStart, end, level);
         if (data.Do($"INSERT OR IGNORE INTO racer (race, md5, data) VALUES ({race}, {md5}, {Profile.Empty})") > 0)
@@ -57,13 +57,13 @@ sealed class Races(Database data, Players players)
                 DELETE FROM racer
                 WHERE race = {race} AND md5 = (SELECT md5 FROM racer WHERE race = {race} AND goal > 0 ORDER BY goal LIMIT 1)
                 """);
-        Save(id, race, fields);
+        Save(player, race, fields);
         return Show(race);
     }
 
-    /// <summary>Returns the group to which Join would add the player.</summary>
-    public object?[] FindByCode(string id, int category, long start, long end, int level) =>
-        Show(Find(players[id].Md5, category, start, end, level) ?? "");
+    /// <summary>Shows the group to which Join would add the player. Refuses the request if Join would have to create one.</summary>
+    public object?[] ShowOpenGroup(string player, int category, long start, long end, int level) =>
+        Show(Find(players[player].Md5, category, start, end, level) ?? "");
 
     /// <summary>
     /// True if a new group starts now, and not at the start of the event. This is so in events that are won by finishing first.
@@ -95,41 +95,41 @@ sealed class Races(Database data, Players players)
         foreach (var (place, (md5, fields)) in rivals.Index())
         {
             var pace = Events[category].BestPace / Math.Pow(place + 1, Decline);
-            var goal = pace * (end - start) / Day * (.9 + .2 * Random.Shared.NextDouble());
-            data.Do($"INSERT INTO racer VALUES ({race}, {md5}, {fields}, {Math.Max(1, (int)goal)})");
+            var finalScore = pace * (end - start) / Day * (.9 + .2 * Random.Shared.NextDouble());
+            data.Do($"INSERT INTO racer VALUES ({race}, {md5}, {fields}, {Math.Max(1, (int)finalScore)})");
         }
         return race;
     }
 
-    public object?[] Save(string id, string race, string fields)
+    public object?[] Save(string player, string race, string fields)
     {
-        var md5 = players[id].Md5;
+        var md5 = players[player].Md5;
         var saved = data.One<string>($"SELECT data FROM racer WHERE race = {race} AND md5 = {md5}") ?? throw new Refusal(Refused);
         data.Do($"UPDATE racer SET data = {Profile.Merge(saved, fields)} WHERE race = {race} AND md5 = {md5}");
         return [Done];
     }
 
-    public object?[] Show(string id)
+    public object?[] Show(string race)
     {
-        var race = data.One($"SELECT category, begins, ends, level FROM race WHERE id = {id}", Read) ?? throw new Refusal(Refused);
+        var details = data.One($"SELECT category, begins, ends, level FROM race WHERE id = {race}", Read) ?? throw new Refusal(Refused);
         var racers = data.All(
             $"""
             SELECT racer.md5, racer.data, goal, country FROM racer JOIN player ON player.md5 = racer.md5
-            WHERE race = {id} ORDER BY racer.md5
+            WHERE race = {race} ORDER BY racer.md5
             """,
             row => KeyValuePair.Create(row.GetString(0), DataOf(row)));
-        return [Done, id, new OrderedDictionary<string, string>(racers), race.Level];
+        return [Done, race, new OrderedDictionary<string, string>(racers), details.Level];
 
         static Race Read(SqliteDataReader row) =>
             new(Events[row.GetInt32(0)], row.GetInt64(1), row.GetInt64(2), row.GetInt32(3));
 
-        // only simulated players have a goal
+        // goal is the final score of a simulated player; real players have none
         string DataOf(SqliteDataReader row) =>
-            row.IsDBNull(2) ? row.GetString(1) : AddScore(row.GetString(1), row.GetInt32(2), row.GetString(3), race);
+            row.IsDBNull(2) ? row.GetString(1) : AddScore(row.GetString(1), row.GetInt32(2), row.GetString(3), details);
     }
 
     /// <summary>Adds the current score of a simulated player to the player's data.</summary>
-    string AddScore(string profile, int goal, string country, Race race)
+    string AddScore(string profile, int finalScore, string country, Race race)
     {
         var fields = Profile.Read(profile);
         var score = ScoreAt(data.Now);
@@ -142,7 +142,7 @@ sealed class Races(Database data, Players players)
         return Profile.Write(fields);
 
         int ScoreAt(long time) =>
-            Math.Min((int)(goal * DailyRhythm.Share(country, race.Start, race.End, time)), race.Event.MaxScore(race.Level));
+            Math.Min((int)(finalScore * DailyRhythm.Share(country, race.Start, race.End, time)), race.Event.MaxScore(race.Level));
 
         // finds the time at which the current score was reached
         long FindTimeOfScore()

@@ -6,7 +6,7 @@ using Cubegrove.Engine.Ui;
 namespace Cubegrove.Benchmarks;
 
 /// <summary>Speed of the engine alone: steps, and saving within a step.</summary>
-static class Core
+static class EngineSteps
 {
     public static void Measure(Table table)
     {

@@ -4,7 +4,7 @@ using Cubegrove.Benchmarks;
 // measures only "start"; without a name, everything is measured. The exit code is 1 if a value exceeds its limit.
 var parts = new Dictionary<string, Action<Table>>
 {
-    ["core"] = Core.Measure,
+    ["engine"] = EngineSteps.Measure,
     ["board"] = Board.Measure,
     ["map"] = Map.Measure,
     ["frame"] = Frame.Measure,

@@ -21,7 +21,7 @@ public sealed class CardboardTests
     [Fact]
     public void A_cut_piece_has_its_outline_and_the_colours_of_its_place()
     {
-        // a diamond around the middle, in a picture that begins 10 above the old one
+        // a diamond around the middle; the piece begins 10 pixels to the right of the picture's corner and 10 above it
         var piece = Cardboard.Cut(Picture(), "M20 2L38 20L20 38L2 20Z", new(10, -10, 40, 40));
         Assert.Equal((40, 40), (piece.Width, piece.Height));
         Assert.Equal([255, 0, 0, 255], At(piece, 5, 25));

@@ -19,7 +19,7 @@ sealed class GameStatistics(LevelData level, List<Outcome> games)
         games.Select(static game => game.Moves > 0 ? game.Seconds : float.MaxValue).Order().ElementAt(games.Count / 2);
 
     public float MovesLeft => Average(game => level.moves - game.Moves);
-    public float Untouched => Average(static game => game.Untouched);
+    public float ObstaclesLeft => Average(static game => game.ObstaclesLeft);
     public float Shuffles => games.Average(static game => (float)game.Shuffles);
 
     float Average(Func<Outcome, float> value) => won.Select(value).DefaultIfEmpty().Average();

@@ -12,7 +12,7 @@ static class Report
     public static int Write(List<LevelSource> sources, IReadOnlyList<Skill> players, Dictionary<(LevelData, Skill), List<Outcome>> games)
     {
         var names = string.Concat(players.Select(static skill => $"{skill.Name,9}"));
-        Console.WriteLine($"level  moves  {names}   best  left  stars 1 2 3  shuffles  untouched");
+        Console.WriteLine($"level  moves  {names}   best  left  stars 1 2 3  shuffles  obstacles");
         var faults = new List<string>();
         foreach (var source in sources)
         {
@@ -43,6 +43,6 @@ static class Report
         var stars = forOnePlayer.Stars(level.score3).Select(static share => $"{100 * share,4:0}");
         return $"{source.Name,5}  {level.moves,5}  {string.Concat(results)}  "
             + $"{(forOnePlayer.BestMoves < int.MaxValue ? forOnePlayer.BestMoves : "–"),5}  {forOnePlayer.MovesLeft,4:0.0}  "
-            + $"{string.Concat(stars)}  {forOnePlayer.Shuffles,8:0.0}  {forOnePlayer.Untouched,9:0.0}";
+            + $"{string.Concat(stars)}  {forOnePlayer.Shuffles,8:0.0}  {forOnePlayer.ObstaclesLeft,9:0.0}";
     }
 }

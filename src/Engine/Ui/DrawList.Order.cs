@@ -1,8 +1,8 @@
 namespace Cubegrove.Engine.Ui;
 
 /// <summary>
-/// Drawing order. The quads of each Space, and those of the stage, are sorted separately: by layer, order, depth, and then
-/// by their order in the tree.
+/// Sorts the quads by layer, order, depth, and then by their order in the tree. Those of each <see cref="Space"/> are sorted
+/// separately.
 /// </summary>
 partial class DrawList
 {

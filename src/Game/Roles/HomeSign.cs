@@ -14,7 +14,7 @@ public sealed record HomeSign(string Picture, int? SecondsLeft)
     public float? Part { get; init; }
     public string EndedText { get; init; } = "Finished";
     /// <summary>Formats the seconds left.</summary>
-    public Func<int, string> FormatTime { get; init; } = GameUtils.FormatDays;
+    public Func<int, string> FormatTime { get; init; } = GameUtils.FormatTimeLeft;
     /// <summary>Picture that is drawn over <see cref="Picture"/>. It turns now and then while <see cref="HasAlert"/> is true.</summary>
     public string TurningPicture { get; init; } = "";
     /// <summary>Shown instead of the time left, for events with fixed dates.</summary>

@@ -2,8 +2,8 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class RetryTests : FlowTests
 {
-    /// <summary>Starts a level after three consecutive losses. The player has reached the level from which videos are offered.</summary>
-    void PlayAgainAfterThreeLosses()
+    /// <summary>Sets up a level that the player has lost three times in a row, and from which on videos are offered.</summary>
+    void StartLevelWithThreeLosses()
     {
         StartLevel(9);
         Progress.UpdateLevelStars(9, 1);
@@ -13,7 +13,7 @@ public sealed class RetryTests : FlowTests
     [Fact]
     public void After_the_third_consecutive_loss_a_video_offers_more_moves()
     {
-        PlayAgainAfterThreeLosses();
+        StartLevelWithThreeLosses();
         var window = Open<FailWindow>();
 
         Tap(window, "TryAgain");
@@ -31,7 +31,7 @@ public sealed class RetryTests : FlowTests
     [Fact]
     public void Declining_the_offer_restarts_the_level_without_extras()
     {
-        PlayAgainAfterThreeLosses();
+        StartLevelWithThreeLosses();
         Tap(Open<FailWindow>(), "TryAgain");
         PanelHelper.GetPanel<FreeBoosterWindow>()!.mAc_ESC!();
         game.Step();

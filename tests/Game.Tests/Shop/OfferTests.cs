@@ -99,7 +99,7 @@ public sealed class OfferTests : IDisposable
         MapUpkeep.Run(MapUpkeep.Table);
 
         var seconds = WeekendGiftManager.Instance.GetRemainingSeconds();
-        Assert.Equal(left, seconds < 0 ? null : GameUtils.FormatDays(seconds));
+        Assert.Equal(left, seconds < 0 ? null : GameUtils.FormatTimeLeft(seconds));
         Assert.Equal(daysSincePayment > 0 ? 30 : 29, WeekendGiftManager.GetOffer().productIndex);
     }
 

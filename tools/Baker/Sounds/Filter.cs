@@ -1,6 +1,9 @@
 namespace Cubegrove.Baker.Sounds;
 
-/// <summary>A state variable filter. Its frequency can change with every sample without causing clicks.</summary>
+/// <summary>
+/// A state variable filter. Its frequency can change with every sample without causing clicks. A new resonance is only applied when
+/// the frequency changes, too.
+/// </summary>
 struct Filter
 {
     float first, second, frequency, g, k, d;

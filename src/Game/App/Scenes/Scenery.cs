@@ -64,7 +64,7 @@ public sealed class Scenery : Node
 /// </summary>
 sealed class SideBackdrop : Node
 {
-    /// <summary>Wide pictures are drawn at half the size of those on the stage.</summary>
+    /// <summary>The files of wide pictures have half the resolution of those for the stage.</summary>
     const float Enlargement = 2;
 
     /// <summary>Copies of the picture from left to right. Every other one is mirrored.</summary>

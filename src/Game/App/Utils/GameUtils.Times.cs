@@ -15,21 +15,21 @@ partial class GameUtils
     }
 
     /// <summary>Formats the remaining time of an event: 2d 7h or 2d, and a countdown on the last day.</summary>
-    public static string FormatDays(int seconds) =>
+    public static string FormatTimeLeft(int seconds) =>
         seconds < Day ? FormatSeconds(seconds) : seconds % Day < Hour ? $"{seconds / Day}d" : $"{seconds / Day}d {seconds % Day / Hour}h";
 
-    /// <summary>Shows the remaining time in the format of <see cref="FormatDays"/>, or "Finished" when it is over.</summary>
+    /// <summary>Shows the remaining time in the format of <see cref="FormatTimeLeft"/>, or "Finished" when it is over.</summary>
     public static Text ShowTimeLeft(this Text text, int seconds) =>
-        seconds < 1 ? text.Localise("Finished") : text.Show(FormatDays(seconds));
+        seconds < 1 ? text.Localise("Finished") : text.Show(FormatTimeLeft(seconds));
 
-    /// <summary>Formats the remaining time like <see cref="FormatDays"/>, but always with the hours: 2d 0h.</summary>
-    public static string FormatDaysAndHours(int seconds) =>
+    /// <summary>Formats the remaining time like <see cref="FormatTimeLeft"/>, but always with the hours: 2d 0h.</summary>
+    public static string FormatTimeLeftWithHours(int seconds) =>
         seconds <= Day ? FormatSeconds(seconds) : $"{seconds / Day}d {seconds % Day / Hour}h";
 
-    /// <summary>Shows how long ago something happened, in its two largest units: 45s ago, 1h 5s ago, 1d 1h.</summary>
+    /// <summary>Shows how long ago something happened: 1h 5m ago; 1h 5s ago if there are no minutes; 1d 1h from a day on.</summary>
     public static Text ShowAgo(this Text text, int seconds)
     {
-        if (seconds >= Day) return text.Show(FormatDays(seconds));
+        if (seconds >= Day) return text.Show(FormatTimeLeft(seconds));
         var (hours, rest) = (seconds / Hour, seconds % Hour);
         return text.Localise("ago", $"{(hours > 0 ? $"{hours}h " : "")}{(rest >= Minute ? $"{rest / Minute}m" : $"{rest}s")}");
     }

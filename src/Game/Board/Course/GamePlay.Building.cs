@@ -6,6 +6,7 @@ partial class GamePlay
     /// <summary>Area in which pieces are visible on a cell: slightly larger than the cell, and relative to its lower-left corner.</summary>
     const float OpeningX = -.03f, OpeningY = -.1f, OpeningWidth = .82f, OpeningHeight = .96f;
 
+    /// <param name="visible">Cells that are on the board when the level starts; the others enter it later.</param>
     void BuildCells(List<LevelCellData> visible)
     {
         foreach (var data in visible)
@@ -29,8 +30,8 @@ partial class GamePlay
         }
     }
 
-    /// <param name="all">All cells, to find the exit of a teleport; null if the exit isn't needed.</param>
-    static BoardCell CreateCell(LevelCellData data, List<LevelCellData>? all) => new()
+    /// <param name="visible">Cells among which the exit of a teleport is; null if the exit isn't needed.</param>
+    static BoardCell CreateCell(LevelCellData data, List<LevelCellData>? visible) => new()
     {
         x = data.x,
         y = data.y,
@@ -41,7 +42,7 @@ partial class GamePlay
         chains = data.chains,
         teleportMark = data.teleportMark,
         teleportKind = GameUtils.GetTeleportRole(data.teleportMark),
-        teleportExit = all == null ? default : GameUtils.FindTeleportExit(all, data.teleportMark),
+        teleportExit = visible == null ? default : GameUtils.FindTeleportExit(visible, data.teleportMark),
         levelItemType = data.itemType,
         levelColor = data.color,
         levelDirection = data.direction,

@@ -36,7 +36,10 @@ public static class LevelFilePaths
                 EditorFolder.Replace(name, File.ReadAllBytes(file), flushToDisk: false);
     }
 
-    /// <summary>Returns the path of a level file, whether or not it exists.</summary>
+    /// <summary>
+    /// Returns the path of a level file, whether or not it exists. It depends on the player's test group, but not from
+    /// <see cref="GamePlay.FirstSharedLevel"/> on.
+    /// </summary>
     public static string GetFile(string name, int levelIndex) =>
         GetFile(name, levelIndex < GamePlay.FirstSharedLevel ? GamePlay.ResPath : GamePlay.ResPath_A);
 
@@ -65,12 +68,12 @@ public static class LevelFilePaths
     public static bool IsTimedLevel(string name) =>
         int.TryParse(name.Replace("zvq_level_", ""), CultureInfo.InvariantCulture, out var number) && number >= FirstTimedLevel;
 
-    /// <summary>Returns the names of all level files that contain <paramref name="prefix"/>, without folder and extension.</summary>
-    public static string[] ListNames(string prefix)
+    /// <summary>Returns the names, without extension, of all files for the player's test group whose name contains a text.</summary>
+    public static string[] ListNames(string text)
     {
         var folder = GetDir(GamePlay.ResPath);
         return !Directory.Exists(folder) ? [] :
-            [.. from file in Directory.EnumerateFiles(folder, $"*{prefix}*.bytes", SearchOption.AllDirectories)
+            [.. from file in Directory.EnumerateFiles(folder, $"*{text}*.bytes", SearchOption.AllDirectories)
                 orderby file
                 select Path.GetFileNameWithoutExtension(file)];
     }

@@ -9,7 +9,7 @@ partial class GamePlay
 {
     /// <summary>Largest number of items that are added for a goal at a time.</summary>
     const int MaxGoalDrops = 2;
-    /// <summary>Items are added only while the board has fewer than this number per cube.</summary>
+    /// <summary>Items are added for a goal only while the board has fewer of them than this share of its cubes.</summary>
     const float GoalDropsPerCube = .15f;
     /// <summary>Number of small bears in <see cref="CollectKind"/>.</summary>
     const int SmallBears = 5;

@@ -42,16 +42,16 @@ public sealed class BoardPieceInfo
     /// <summary>Number of update steps after a hit in which the piece ignores further hits.</summary>
     public int hitGuardFrames;
     public bool hitThisMove;
-    /// <summary>Number of slots that are still filled. Used while a hit empties them, beginning with the last.</summary>
+    /// <summary>Number of slots that are still filled. Only valid during a hit, which empties them from the last one on.</summary>
     public int slotCursor;
     /// <summary>False if the element plays an animation after the last hit and then removes itself.</summary>
     public bool destroyObjectOnRemove = true;
 
-    // colours of the slots that are still filled; each kind uses only its own list
+    // colours of the slots; each kind uses only its own list
     public readonly List<EColorType> windmillColors = [], huoJianColors = [], dieHanTaColors = [], paintBoxColors = [], nuclearColors = [];
     /// <summary>True if the next hit releases bread from a bread machine, or a cake from an oven.</summary>
     public bool hasBread, hasCake;
-    /// <summary>Number of hits since the last move without a hit. A cannon shoots this many bubbles at once.</summary>
+    /// <summary>Number of hits so far; a move without a hit resets it to 0. A cannon shoots this many bubbles at once.</summary>
     public int charge;
     /// <summary>Number of units of power that have arrived at a big rocket.</summary>
     public int power;
@@ -61,7 +61,7 @@ public sealed class BoardPieceInfo
     public bool canBeReplaced;
     /// <summary>True if a virus may replace the piece.</summary>
     public bool infectable;
-    /// <summary>True if a tap on a special piece also fires the special pieces beside it.</summary>
+    /// <summary>False for a special piece that always fires alone, and not together with special pieces beside it.</summary>
     public bool activatable = true;
     /// <summary>
     /// Number of pieces in the group of this piece. The picture of a cube shows which special piece such a group creates.
@@ -81,7 +81,10 @@ public sealed class BoardPieceInfo
     public void Apply(PieceTraits traits) => (canFall, takesDirectHits, takesSideHits) =
         (traits.HasFlag(PieceTraits.Falls), traits.HasFlag(PieceTraits.DirectHits), traits.HasFlag(PieceTraits.SideHits));
 
-    /// <summary>Colours of the slots that are still filled, or null for kinds without coloured slots.</summary>
+    /// <summary>
+    /// Colours of the slots, or null for kinds without coloured slots. An emptied slot is removed, or becomes none if the kind
+    /// <see cref="PieceKind.KeepsSlots"/>.
+    /// </summary>
     public List<EColorType>? ColoursLeft => type switch
     {
         EItemType.windmill => windmillColors,

@@ -126,7 +126,7 @@ partial class GamePlay
     }
 
     /// <summary>Adds a new piece on a cell and returns its index.</summary>
-    /// <param name="activatable">True if a tap on a special piece also fires the special pieces beside it.</param>
+    /// <param name="activatable">False for a special piece that always fires alone, and not together with those beside it.</param>
     int SpawnPieceAt(EItemType type, EColorType colour, int x, int y, bool activatable)
     {
         var piece = GameUtils.NewItemData(type);

@@ -13,7 +13,7 @@ public sealed class IndependenceCopyEntryWindow() : CopyEntryWindow(
 public abstract class CopyEntryWindow : InvitationWindow
 {
     private protected CopyEntryWindow(string title, string rules, string picture, CopyLevelManager owner)
-        : base(title, picture, owner, GameUtils.FormatDaysAndHours) => Rules = rules;
+        : base(title, picture, owner, GameUtils.FormatTimeLeftWithHours) => Rules = rules;
 
     protected override string Rules { get; }
     /// <summary>Says "Let's go!" instead of "Play", because the button opens a map and not a level.</summary>

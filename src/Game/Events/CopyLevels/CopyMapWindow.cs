@@ -23,7 +23,7 @@ public abstract class CopyMapWindow : WindowBase
         string title, CopyLevelManager manager, MapRegion region, string chestWindow, Node? above = null, Node? below = null) : base(title)
     {
         (this.manager, this.chestWindow) = (manager, chestWindow);
-        var time = Countdown.New(manager.GetRemainingSeconds, GameUtils.FormatDaysAndHours);
+        var time = Countdown.New(manager.GetRemainingSeconds, GameUtils.FormatTimeLeftWithHours);
         Node?[] parts = [time, above, new Node { Tall = true }, below];
         FillScene(mMap = new(manager, region, Choose, Show) { Header = above ?? time }, [.. parts.OfType<Node>()]);
         Add(mMark);

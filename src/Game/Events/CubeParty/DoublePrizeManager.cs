@@ -28,5 +28,5 @@ public sealed class DoublePrizeManager
         return now >= startTime && now < endTime ? (int)(endTime - now).TotalSeconds : NotRunning;
     }
 
-    public string GetRemainingTimeText() => GameUtils.FormatDays(GetRemainingSeconds());
+    public string GetRemainingTimeText() => GameUtils.FormatTimeLeft(GetRemainingSeconds());
 }

@@ -135,7 +135,7 @@ public sealed class EndlessTreasureProManager() : EventManager(
     bool IHomeEntrySource.IsOffer => true;
     HomeSign? IHomeEntrySource.Sign => !IsOpen ? null : new("gifts/chest", GetRemainingSeconds())
     {
-        BadgeCount = CountClaimableFreeStages(), FormatTime = GameUtils.FormatDaysAndHours,
+        BadgeCount = CountClaimableFreeStages(), FormatTime = GameUtils.FormatTimeLeftWithHours,
     };
     void IHomeEntrySource.OnTapped() => PanelHelper.ShowPanel<EndlessTreasureProWindow>();
 }

@@ -15,7 +15,7 @@ partial class EndlessTreasureProWindow
         var path = Grid(2, mElementList[0], mElementList[1], mElementList[3], mElementList[2], mElementList[4], mElementList[5]);
         path.Tall = true;
         path.Gap = 34;                                       // for the arrows between the gifts
-        var time = Countdown.New(Treasure.GetRemainingSeconds, GameUtils.FormatDaysAndHours);
+        var time = Countdown.New(Treasure.GetRemainingSeconds, GameUtils.FormatTimeLeftWithHours);
         FillScene("gifts/landscape", EffectLayer("pass-air"),
             Row(mChest, Column(time, Toast(desc)).Wide()).Gap(Small).Wide(),
             path);

@@ -53,7 +53,7 @@ public sealed class HallowCollectManager() : EventManager(
 
     protected override void Reset() => progress.Value = presentsTaken.Value = 0;
 
-    /// <summary>Counts levels on other days, too. The count is set to 0 when the event begins.</summary>
+    /// <summary>Also counts levels while the event doesn't run. The count is set to 0 when the event begins.</summary>
     void ILevelWonListener.OnLevelWon(int stars) => progress.Value++;
 
     // ---- presents

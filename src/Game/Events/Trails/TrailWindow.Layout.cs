@@ -34,7 +34,7 @@ partial class TrailWindow
             (level.Floats, level.Anchor, level.Position) = (true, stone.Anchor, new(0, -LevelBelowStone));
         }
         FillScene(background, EffectLayer("pass-air"),
-            Column(Countdown.New(trail.GetRemainingSeconds, GameUtils.FormatDaysAndHours), Toast(Label(Violet, desc))).Wide(),
+            Column(Countdown.New(trail.GetRemainingSeconds, GameUtils.FormatTimeLeftWithHours), Toast(Label(Violet, desc))).Wide(),
             new Node { Wide = true, Tall = true, Pad = new(10, 90, 10, 10) }.With(path),
             ButtonRow);
     }

@@ -49,17 +49,19 @@ partial class NativeSdkBridge
     /// <summary>Number of objects that keep the banner hidden, as a negative number; 0 if there are none.</summary>
     public static int BannerHoldCount => -Mine.BannerHolders.Count;
 
-    /// <summary>Hides the banner until the holder releases it. Holding it twice counts once.</summary>
+    /// <summary>Hides the banner, and keeps it hidden until the holder releases it. Holding it twice counts once.</summary>
     public static void HoldBanner(object holder)
     {
         Mine.BannerHolders.Add(holder);
         HideBanner();
     }
 
+    /// <summary>Removes a holder. The banner then stays hidden until <see cref="ShowBanner"/> is called.</summary>
     public static void ReleaseBanner(object holder) => Mine.BannerHolders.Remove(holder);
     /// <summary>Removes all holders. Called when a new scene begins.</summary>
     public static void ReleaseBanner() => Mine.BannerHolders.Clear();
 
+    /// <summary>Shows the banner, unless an object keeps it hidden or the player has removed adverts.</summary>
     public static void ShowBanner()
     {
         if (IsAdsRemoved() || BannerHoldCount < 0) return;

@@ -79,12 +79,12 @@ public sealed class MotherDayPackWindow() : HolidayPackWindow(
 
 public sealed class SummerDayPackWindow() : HolidayPackWindow(
     RunningGame.Get<SummerDayPackManager>(), "SummerDay", Gold, "shop/summer",
-    Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
+    Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatTimeLeftWithHours));
 
 /// <summary>Sells the summer pack under another name and in other colours. Nothing opens this window yet.</summary>
 public sealed class IndependencePackWindow() : HolidayPackWindow(
     RunningGame.Get<SummerDayPackManager>(), "IndependenceDay", Blue, "shop/independence",
-    Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatDaysAndHours));
+    Countdown.New(RunningGame.Get<SummerDayPackManager>().GetRemainingSeconds, GameUtils.FormatTimeLeftWithHours));
 
 public sealed class ThanksgivingPackWindow() : HolidayPackWindow(
     RunningGame.Get<ThanksgivingPackManager>(), "ThanksgivingPackTitle", Orange, "shop/thanksgiving", new());

@@ -1,7 +1,9 @@
 using System.Numerics;
 namespace Cubegrove.Game.Board;
 
-/// <summary>A piece with four parts in different colours. The record lists the colours that must still be hit.</summary>
+/// <summary>
+/// A piece with four parts in different colours. <see cref="BoardPieceInfo.ColoursLeft"/> contains those that must still be hit.
+/// </summary>
 public sealed class ColourPartsElement : BoardElementBase
 {
     readonly (EColorType Colour, Sprite Picture)[] parts;

@@ -14,7 +14,10 @@ sealed class TeamEvents(Database data, Players players)
     /// <summary>Points needed for the last chest, by level of the treasure hunt.</summary>
     static readonly int[] PointsForAllChests = [800, 1500, 3000, 5000, 6000, 8000];
 
-    /// <summary>Adds the event points that a game has sent with the player's data, and removes them from that data.</summary>
+    /// <summary>
+    /// Adds the event points that a game has sent with the player's data, and removes them from that data. Points for helping are
+    /// only removed, because the server counts them itself.
+    /// </summary>
     public void TakePoints(Player player, JsonObject fields)
     {
         foreach (var kind in (WeeklyEvent[])[WeeklyEvent.Battle, WeeklyEvent.Treasure, WeeklyEvent.Helping])

@@ -15,7 +15,7 @@ public class DesignedLevelTests
     static LevelData Read(string name) => LevelText.Read(Files[name]);
 
     [Theory, MemberData(nameof(Levels))]
-    public void Every_shipped_level_can_be_won(string name)
+    public void Every_shipped_level_is_playable_and_its_goals_match_its_pieces(string name)
     {
         var level = Read(name);
         LevelCheck.EnsurePlayable(LevelFile.Read(LevelFile.Write(level)), LevelFilePaths.IsTimedLevel(name));

@@ -23,7 +23,7 @@ static class Features
 {
     const int LengthOfIceBreaker = 3, LengthOfRocket = 2;
 
-    /// <summary>Returns the feature's piece if players must have met it in an earlier level; otherwise null.</summary>
+    /// <summary>Returns the piece that players must know before a level has the feature; null if there is none.</summary>
     public static EItemType? Piece(this Feature feature) => feature switch
     {
         Feature.RocketBoxes => EItemType.rocketBox,

@@ -195,10 +195,11 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Removes or replaces a piece that a colour ball or a Ferris wheel has marked. A chained piece isn't removed, but its chains lose a
-    /// layer. If it is replaced, it loses all chains.
+    /// Removes the piece of a cell, or replaces it, for example by a booster. A chained piece isn't removed, but its chains lose a layer.
+    /// If it is replaced, it loses all chains.
     /// </summary>
-    /// <param name="newType">Kind of piece that replaces the cube, or none to remove it.</param>
+    /// <param name="newType">Kind of the new piece, or none to remove the old one.</param>
+    /// <param name="colour">Colour of a new colour ball or, if a cube is only removed, of this cube.</param>
     /// <returns>Index of the new piece, or −1 if there is none.</returns>
     public int DamageChainsAt(int x, int y, EItemType newType, EColorType colour, bool activatable, bool countGoals)
     {

@@ -25,7 +25,7 @@ public sealed class AccountTests : ServerTestBase
         client.Game.Step(120);
         Assert.Equal((0, false), (outcomes.Count, servers.HasLogin));
         client.HoldsAnswers = false;
-        client.Play(() => outcomes.Count == 2);
+        client.RunUntil(() => outcomes.Count == 2);
 
         Assert.Equal([true, true], outcomes);
         Assert.Equal(["v1/userUidLogin", "v1/userBind"], client.RequestPaths.Where(static path => path.StartsWith("v1")));
@@ -38,7 +38,7 @@ public sealed class AccountTests : ServerTestBase
             SetAccount(other, account);
             using var entry = other.Game.Running.Enter();
             VantrelHelper.Instance.Login(LoginType.Facebook);
-            other.Play(() => VantrelHelper.Instance.HasLogin);
+            other.RunUntil(() => VantrelHelper.Instance.HasLogin);
             return VantrelHelper.Instance.UserIdMD5;
         }
     }
@@ -71,7 +71,7 @@ public sealed class AccountTests : ServerTestBase
             NativeSdkBridge.FacebookLogin();
             var sheet = client.Game.Device.Accounts.Sheet;
             Assert.True(sheet.Confirm(code));
-            client.Play(() => outcome != null);
+            client.RunUntil(() => outcome != null);
             Assert.True(outcome);
             return sheet.Code;
         }

@@ -3,7 +3,7 @@ namespace Cubegrove.Server.Tests;
 /// <summary>Invalid requests. Anybody who can reach the server can send them.</summary>
 public sealed class AnyRequestTests : ServerTestBase
 {
-    static readonly object?[] Odd =
+    static readonly object?[] OddValues =
     [
         null, 0, -1, int.MaxValue, 0L, long.MinValue, long.MaxValue,
         "", "{}", "[]", "null", "{\"userData\":[]}", "{\"userData\":{\"BattleCnt\":-5,\"CurLevel\":\"x\"}}", "{\"a\":{\"b\":{}}}",
@@ -16,8 +16,8 @@ public sealed class AnyRequestTests : ServerTestBase
     public void The_server_survives_random_invalid_requests()
     {
         var (anna, ben) = (host.AddClient().LogIn("Anna"), host.AddClient().LogIn("Ben"));
-        List<(string Path, object?[] Values)> real = [];
-        anna.Sending += (path, body) => real.Add((path, Read(body)));
+        List<(string Path, object?[] Values)> validRequests = [];
+        anna.Sending += (path, body) => validRequests.Add((path, Read(body)));
         var start = host.Now.ToUnixTimeMilliseconds();
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!.id;
         var race = anna.Ask(sdk => sdk.GroupJoin(anna.Id, start, start + 1000, "{}", 1, 0))!.Value!.groupId;
@@ -44,9 +44,9 @@ public sealed class AnyRequestTests : ServerTestBase
         var dice = new Random(7);
         for (var round = 0; round < 3000; round++)
         {
-            var (path, values) = real[round % real.Count];
+            var (path, values) = validRequests[round % validRequests.Count];
             values = [.. values];
-            for (var i = 0; i <= dice.Next(2); i++) values[dice.Next(values.Length)] = Odd[dice.Next(Odd.Length)];
+            for (var i = 0; i <= dice.Next(2); i++) values[dice.Next(values.Length)] = OddValues[dice.Next(OddValues.Length)];
             _ = host.Server.Answer(path, "", Wire.Scramble(Wire.Write(values)));
         }
 

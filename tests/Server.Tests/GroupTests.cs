@@ -13,7 +13,7 @@ public sealed class GroupTests : ServerTestBase
         var (store, files) = (new Store(), host.NewFolder());
         var client = host.AddClient(store, files);
         var ben = host.AddClient().LogIn("Ben");
-        IEnumerable<(string, int, int)> members;
+        IEnumerable<(string Name, int Portrait, int Cups)> members;
         using (client.Game.Running.Enter())
         {
             var race = CupRaceManager.Instance;
@@ -37,7 +37,7 @@ public sealed class GroupTests : ServerTestBase
         using var entry = later.Game.Running.Enter();
         Assert.Equal(members, Describe());
 
-        static (string, int, int)[] Describe() =>
+        static (string Name, int Portrait, int Cups)[] Describe() =>
         [
             .. from member in VantrelHelper.Instance.GetGroupRankData(0)
                select (member.Player.Name, member.Player.PortraitId, member.Player.CupCount),
@@ -56,12 +56,12 @@ public sealed class GroupTests : ServerTestBase
         race.AddTokens(1);
         client.VisitMap(() => VantrelHelper.Instance.HasLogin);
         client.VisitMap(() => race.HasGroup);
-        Pass(TimeSpan.FromDays(1));
+        LetTimePass(TimeSpan.FromDays(1));
         client.VisitMap(() => race.OwnPlace > 10);           // simulated players have won more cups in the meantime
 
         client.IsOffline = true;
         race.AddTokens(500);
-        Pass(TimeSpan.FromDays(1));
+        LetTimePass(TimeSpan.FromDays(1));
         PanelHelper.ShowPanel<CupRaceWindow>();
         client.Game.Step();
         Assert.False(race.CheckExpire());
@@ -70,7 +70,7 @@ public sealed class GroupTests : ServerTestBase
         client.VisitMap(() => race.OwnPlace == 0);
         Assert.True(race.CanClaimPrize);
 
-        void Pass(TimeSpan time)
+        void LetTimePass(TimeSpan time)
         {
             client.Game.MoveClock(time);
             host.Now += time;
@@ -90,12 +90,12 @@ public sealed class GroupTests : ServerTestBase
         Assert.True(client.SendRequest((_, answer) => race.Join(answer)));
         race.AddTokens(15);
         client.VisitMap(() => race.CanClaimPrize);
-        var answer = client.SendAndHoldAnswer("v3/queryGroup", race.Query);
+        var releaseAnswer = client.SendAndHoldAnswer("v3/queryGroup", race.Query);
 
         race.ClaimPrize();
         race.CheckExpire();
         race.BeginNow(hours: 5);
-        answer();
+        releaseAnswer();
         race.Query();                                        // must do nothing, because the player has not joined a group yet
         client.SendRequest((servers, done) => servers.ValidateTime(done));            // waits until all earlier answers have arrived
 
@@ -131,7 +131,7 @@ public sealed class GroupTests : ServerTestBase
         var received = false;
         VantrelHelper.Instance.RankReceived += () => received = true;
         VantrelHelper.Instance.QueryRank(RankType.Global);
-        client.Play(() => received);
+        client.RunUntil(() => received);
 
         var ranking = RankingDataManager.Instance;
         ranking.BuildLevelRanking(RankType.Global);

@@ -45,20 +45,21 @@ public sealed class OlderServiceTests : ServerTestBase
         Assert.Equal(1, seen.OwnPlace);
         Assert.Equal(("device of Anna", 32), (seen.Players[1].fbid, seen.Players[0].fbid.Length));
         Assert.InRange(zoesRanking.Received!.Value.Players[0].score, 1, 100);
+        // the date and the number of the level group
         Assert.Equal((2023091002, 2023091005), (anna.Game.Running.Store.Get("StarRankId", 0), zoe.Game.Running.Store.Get("StarRankId", 0)));
 
         static void Upload(Client client, int stars, int level)
         {
             using var entry = client.Game.Running.Enter();
             CloudData.Instance.UploadActivityProgress(stars, level, ActivityRankType.star);
-            client.Play(() => client.AnswerCount == 1);
+            client.RunUntil(() => client.EndedRequestCount == 1);
         }
 
         static void Pull(Client client, int level, Func<bool> isAnswered)
         {
             using var entry = client.Game.Running.Enter();
             CloudData.Instance.PullActivityRank(level, ActivityRankType.star);
-            client.Play(isAnswered);
+            client.RunUntil(isAnswered);
         }
     }
 
@@ -74,10 +75,10 @@ public sealed class OlderServiceTests : ServerTestBase
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[0];
         for (var i = 0; i < 7; i++) ((IBellCollector)bells).OnBell(0, 0);
         ((ILevelWonListener)bells).OnLevelWon(3);
-        client.Play(() => client.AnswerCount == 1);
+        client.RunUntil(() => client.EndedRequestCount == 1);
 
         ((IMapPreparation)BellRankingDataManager.Instance).PrepareForMap();
-        client.Play(() => bells.OwnPlace != null);
+        client.RunUntil(() => bells.OwnPlace != null);
 
         Assert.Equal((2, 7), (client.RequestPaths.Count, BellRankingDataManager.Instance.Entries[bells.OwnPlace!.Value].score));
     }
@@ -93,7 +94,7 @@ public sealed class OlderServiceTests : ServerTestBase
 
         CloudData.Instance.FirstAddUser("{}");
 
-        client.Play(() => client.Game.Running.Store.Get("FirstAddUserState", 1) == 0);
+        client.RunUntil(() => client.Game.Running.Store.Get("FirstAddUserState", 1) == 0);
         Assert.Equal(3, client.RequestPaths.Count);
     }
 

@@ -41,8 +41,8 @@ public sealed class PlayerTests : ServerTestBase
     [Fact]
     public async Task A_player_of_another_server_starts_on_this_one_with_all_progress()
     {
-        await using var program = await WebServer.Start(host.Server, IPAddress.Loopback, port: 0);
-        using var client = new Client(new(program.Urls.First()));
+        await using var webServer = await WebServer.Start(host.Server, IPAddress.Loopback, port: 0);
+        using var client = new Client(new(webServer.Urls.First()));
         using var entry = client.Game.Running.Enter();
         var race = CupRaceManager.Instance;
         race.BeginNow(hours: 1);
@@ -67,7 +67,7 @@ public sealed class PlayerTests : ServerTestBase
         using var entry = client.Game.Running.Enter();
         client.Game.Running.IsInsideEditor = client.LosesAnswers = true;
 
-        client.VisitMap(() => client.Game.Lines.Contains("时间验证回调：False"));
+        client.VisitMap(() => client.Game.Lines.Contains("时间验证回调：False"));        // log line of the failed time check
         Assert.False(VantrelHelper.Instance.HasLogin);
 
         client.LosesAnswers = false;

@@ -13,13 +13,13 @@ public sealed class RankingPageTests : ServerTestBase
         var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         VantrelHelper.Instance.Login();
-        client.Play(static () => VantrelHelper.Instance.HasLogin);
+        client.RunUntil(static () => VantrelHelper.Instance.HasLogin);
         UserNameManager.Instance.SetHasInputName(true);
         var page = new MainGroup_Ranking();
         client.Game.Screen.Add(page);
 
         page.Open();
-        client.Play(() => page.All<RankingRow>().Count(IsSeen) > 5);
+        client.RunUntil(() => page.All<RankingRow>().Count(IsSeen) > 5);
         foreach (var tab in page.All<Tabs>().SelectMany(static tabs => tabs.Children.ToArray().Reverse()).ToArray())
         {
             client.Game.Tap(tab);
@@ -31,12 +31,12 @@ public sealed class RankingPageTests : ServerTestBase
 
         client.Game.Step(halfMinuteInSteps);
         ComeBack();
-        client.Play(() => RequestCount() == 2);
+        client.RunUntil(() => RequestCount() == 2);
 
         client.IsOffline = true;
         client.Game.Step(halfMinuteInSteps);
         ComeBack();
-        client.Play(() => RequestCount() == 3);
+        client.RunUntil(() => RequestCount() == 3);
         Assert.DoesNotContain(page.All<LoadingRotate>(), static mark => mark.Shown);
         Assert.True(page.All<RankingRow>().Count(IsSeen) > 5);
 

@@ -9,7 +9,7 @@ public sealed class SimulatedPlayerTests : ServerTestBase
 
     public SimulatedPlayerTests() => anna = host.AddClient().LogIn("ANNA");
 
-    List<TeamMsg> Board => anna.Ask(sdk => sdk.TeamQueryMsg(anna.Id))!.Value!.teamMsgList;
+    List<TeamMsg> TeamMessages => anna.Ask(sdk => sdk.TeamQueryMsg(anna.Id))!.Value!.teamMsgList;
 
     [Fact]
     public void Simulated_team_members_send_the_requested_lives_within_hours()
@@ -21,7 +21,7 @@ public sealed class SimulatedPlayerTests : ServerTestBase
         host.Now += TimeSpan.FromHours(3);
 
         Assert.Equal(5, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
-        Assert.DoesNotContain(Board, message => message.category == (int)TeamMsgType.Help && message.senderNickname == "ANNA");
+        Assert.DoesNotContain(TeamMessages, message => message.category == (int)TeamMsgType.Help && message.senderNickname == "ANNA");
     }
 
     [Fact]
@@ -37,13 +37,13 @@ public sealed class SimulatedPlayerTests : ServerTestBase
 
         Assert.InRange(members.Count, 10, 20);
         Assert.All(members.Skip(1), member => Assert.True((int)member["CurLevel"]! >= 10));
-        var times = Board.Select(message => message.createTime).ToList();
+        var times = TeamMessages.Select(message => message.createTime).ToList();
         Assert.Equal(times.OrderDescending(), times);
-        Assert.Contains(Board, message => message.category == (int)TeamMsgType.Chat);
+        Assert.Contains(TeamMessages, message => message.category == (int)TeamMsgType.Chat);
     }
 
     [Fact]
-    public void The_ranking_of_a_country_has_players_of_that_country()
+    public void The_ranking_of_a_country_is_filled_with_simulated_players()
     {
         var locals = anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, 2))!.Value!.players[2];
 

@@ -22,9 +22,9 @@ public sealed class TeamPageTests : ServerTestBase
         var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         Gallery.Scenes["level_Main"](121);
-        client.Play(static () => MainGroupWindow.Instance is { IgnoresInput: true });
+        client.RunUntil(static () => MainGroupWindow.Instance is { IgnoresInput: true });
         LevelMapLoaded.Instance!.FinishChainStay();          // prevents windows that open by themselves while the server is slow
-        client.Play(static () => Servers.HasLogin);
+        client.RunUntil(static () => Servers.HasLogin);
         UserNameManager.Instance.SetUserName(name);
         UserNameManager.Instance.SetHasInputName(true);
         MainGroupWindow.Instance!.ShowTeamTab();
@@ -44,9 +44,9 @@ public sealed class TeamPageTests : ServerTestBase
 
     static void Tap(Client client, string caption)
     {
-        client.Play(() => Buttons(client, caption).Any());
+        client.RunUntil(() => Buttons(client, caption).Any());
         client.Game.Step(30);                                // a player needs some time to react
-        client.Play(() => Buttons(client, caption).Any());   // the button may have moved meanwhile
+        client.RunUntil(() => Buttons(client, caption).Any());   // the button may have moved meanwhile
         client.Game.Tap(Buttons(client, caption).Last());
     }
 
@@ -71,7 +71,7 @@ public sealed class TeamPageTests : ServerTestBase
         client.Game.Step(10);
         Assert.Equal(120, Player.gold);
         client.HoldsAnswers = false;
-        client.Play(() => FindShown<TeamMessage>(client) != null);
+        client.RunUntil(() => FindShown<TeamMessage>(client) != null);
     }
 
     void CreateAndJoinTeam()
@@ -83,7 +83,7 @@ public sealed class TeamPageTests : ServerTestBase
         ben.Game.Screen.Keys.Down(Key.Enter);
         Tap(ben, "View");
         Tap(ben, "Join");
-        ben.Play(() => FindShown<TeamMessage>(ben) != null);
+        ben.RunUntil(() => FindShown<TeamMessage>(ben) != null);
     }
 
     [Fact]
@@ -116,16 +116,16 @@ public sealed class TeamPageTests : ServerTestBase
             Assert.All(rows.Zip(rows.Skip(1)), static pair => Assert.Equal(pair.First.Box.Bottom + 14, pair.Second.Box.Y, .01));
             Assert.Empty(anna.Game.Screen.Overflowing());
             anna.HoldsAnswers = false;
-            anna.Play(() => rows.All(static row => row.Destroyed || !row.mData.IsSending));
+            anna.RunUntil(() => rows.All(static row => row.Destroyed || !row.mData.IsSending));
             Assert.False(rows[^1].Destroyed);                // kept after the server has confirmed it
 
             anna.IsOffline = true;
             SendMessage(anna, "Lost");
-            anna.Play(() => Find<InputField>(anna).Value == "Lost");
+            anna.RunUntil(() => Find<InputField>(anna).Value == "Lost");
         }
         using var entry = ben.Game.Running.Enter();
-        ben.Game.Step(60 * 31);
-        ben.Play(() => ben.Game.Screen.All<Text>().Any(static shown => shown.Value == "Short"));
+        ben.Game.Step(60 * 31);                              // the page asks for news every 30 seconds
+        ben.RunUntil(() => ben.Game.Screen.All<Text>().Any(static shown => shown.Value == "Short"));
         Assert.Contains(ben.Game.Screen.All<Text>(), static shown => shown.Value == text);
 
         static void SendMessage(Client client, string text)
@@ -143,23 +143,24 @@ public sealed class TeamPageTests : ServerTestBase
     public void Requested_lives_are_given_and_claimed_once()
     {
         CreateAndJoinTeam();
-        for (var lives = 0; lives < 2; lives++)
+        for (var life = 0; life < 2; life++)
         {
             using (anna.Game.Running.Enter())
-                if (lives == 0) Tap(anna, "Ask for lives"); else Servers.RequestTeamHelp();
-            anna.Play(() => Servers.GetTeamMsgList()[0] is { MsgType: TeamMsgType.Help, IsSending: false });
+                if (life == 0) Tap(anna, "Ask for lives"); else Servers.RequestTeamHelp();
+            anna.RunUntil(() => Servers.GetTeamMsgList()[0] is { MsgType: TeamMsgType.Help, IsSending: false });
             using var helping = ben.Game.Running.Enter();
             Player.gold.Value = 10;
             Assert.True(ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer)));
             Tap(ben, "Help");
             Assert.Equal(12, Player.gold);
             // must reach the server before the next request for lives, which replaces this one
-            ben.Play(() => ben.RequestPaths.Count("v1/givingLifeInTeam".Equals) > lives && ben.AnswerCount == ben.RequestPaths.Count);
+            ben.RunUntil(() => ben.RequestPaths.Count("v1/givingLifeInTeam".Equals) > life
+                && ben.EndedRequestCount == ben.RequestPaths.Count);
         }
         using var entry = anna.Game.Running.Enter();
         Player.live.Value = 3;
         PanelHelper.ShowPanel<TeamLivesWindow>();
-        anna.Play(static () => PlayerDataManager.WaitingGifts == 2);
+        anna.RunUntil(static () => PlayerDataManager.WaitingGifts == 2);
         anna.Game.Step(30);
         var isLost = false;
         anna.Sending += (path, _) =>
@@ -172,14 +173,14 @@ public sealed class TeamPageTests : ServerTestBase
 
         while (Player.live < 5)
         {
-            anna.Play(() => Player.live == 5 || Buttons(anna, "Take").Any());
+            anna.RunUntil(() => Player.live == 5 || Buttons(anna, "Take").Any());
             if (Player.live < 5) Tap(anna, "Take");
         }
         Assert.True(isLost);
         var updates = 0;
         Servers.MailsChanged += () => updates++;
         Servers.QueryEmail();
-        anna.Play(() => updates > 0);
+        anna.RunUntil(() => updates > 0);
         Assert.Equal((5, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
 
@@ -197,7 +198,7 @@ public sealed class TeamPageTests : ServerTestBase
         PanelHelper.ShowPanel<TeamBattleWindow>();
         TeamInfoWindow.Open(team);
         Tap(ben, "Join");
-        ben.Play(() => FindShown<TeamMessage>(ben) != null);
+        ben.RunUntil(() => FindShown<TeamMessage>(ben) != null);
         ben.Game.Step(30);
 
         ben.Game.Tap(Find<TeamMessage>(ben).All<TextButton>().First());
@@ -211,16 +212,16 @@ public sealed class TeamPageTests : ServerTestBase
         using (anna.Game.Running.Enter())
         {
             TeamInfoWindow.Open(Servers.TeamId);
-            anna.Play(() => FindShown<TeamMemberElement>(anna) != null);
+            anna.RunUntil(() => FindShown<TeamMemberElement>(anna) != null);
             anna.Game.Step(60);
             var member = anna.Game.Screen.All<TeamMemberElement>().Single(static row =>
                 row.Shown && !row.All<Text>().Any(static text => text.Shown && text.Value == "Captain"));
             anna.Game.Tap(member);
             Tap(anna, "Remove");
-            anna.Play(() => anna.Game.Screen.All<TeamMemberElement>().Count(static row => row.Shown) == 1);
+            anna.RunUntil(() => anna.Game.Screen.All<TeamMemberElement>().Count(static row => row.Shown) == 1);
         }
         using var entry = ben.Game.Running.Enter();
-        ben.Game.Step(60 * 31);
-        ben.Play(() => FindShown<TeamJoin>(ben) != null);
+        ben.Game.Step(60 * 31);                              // the page asks for news every 30 seconds
+        ben.RunUntil(() => FindShown<TeamJoin>(ben) != null);
     }
 }

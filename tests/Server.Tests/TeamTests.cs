@@ -47,7 +47,7 @@ public sealed class TeamTests : ServerTestBase
         anna.Game.Screen.Clear();
         Gallery.Scenes["Board"](1);
         anna.HoldsAnswers = false;
-        anna.Play(static () => VantrelHelper.Instance.TeamId != "");
+        anna.RunUntil(static () => VantrelHelper.Instance.TeamId != "");
 
         Assert.Equal((30, true, 1), (Player.gold, TeamDataManager.Instance.HasJoined, anna.RequestPaths.Count("v1/createTeam".Equals)));
     }
@@ -83,7 +83,7 @@ public sealed class TeamTests : ServerTestBase
         var seen = false;
         VantrelHelper.Instance.MailsChanged += () => seen = true;
         VantrelHelper.Instance.QueryEmail();
-        anna.Play(() => seen);
+        anna.RunUntil(() => seen);
     }
 
     [Theory]
@@ -124,20 +124,20 @@ public sealed class TeamTests : ServerTestBase
         using var entry = anna.Game.Running.Enter();
         QueryMails();
         Player.live.Value = 3;
-        var (updates, life) = (0, TeamLivesMailManager.Instance.GetRequests[0].Id);
+        var (updates, lifeId) = (0, TeamLivesMailManager.Instance.GetRequests[0].Id);
         VantrelHelper.Instance.MailsChanged += () => updates++;
 
         var releaseAnswer = anna.SendAndHoldAnswer("v2/queryUserEmail", VantrelHelper.Instance.QueryEmail);
-        Assert.True(anna.SendRequest((servers, answer) => servers.CompleteEmail(life, answer)));
+        Assert.True(anna.SendRequest((servers, answer) => servers.CompleteEmail(lifeId, answer)));
         updates = 0;
         releaseAnswer();
-        anna.Play(() => updates > 0);
+        anna.RunUntil(() => updates > 0);
 
         Assert.Equal((4, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
 
     [Fact]
-    public void A_late_answer_does_not_allow_to_give_a_life_twice()
+    public void A_late_answer_does_not_let_a_player_give_a_life_twice()
     {
         CreateAndJoinTeam();
         anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer));
@@ -149,7 +149,7 @@ public sealed class TeamTests : ServerTestBase
         var releaseAnswer = ben.SendAndHoldAnswer("v1/queryTeamMsg", () => VantrelHelper.Instance.QueryTeamMsg(_ => hasArrived = true));
         Assert.True(ben.SendRequest((servers, answer) => servers.GiveTeamHelp(request, answer)));
         releaseAnswer();
-        ben.Play(() => hasArrived);
+        ben.RunUntil(() => hasArrived);
         VantrelHelper.Instance.GiveTeamHelp(request);
 
         Assert.Equal(12, Player.gold);
@@ -167,11 +167,11 @@ public sealed class TeamTests : ServerTestBase
         VantrelHelper.Instance.MessagesChanged += () =>
         {
             var lines = string.Concat(VantrelHelper.Instance.GetTeamMsgList().Select(static line => line.Content));
-            if (lines != "321") wrong.Add(lines);
+            if (lines != "321") wrong.Add(lines);            // newest first
         };
         anna.HoldsAnswers = false;
 
-        anna.Play(() => answers == 4);
+        anna.RunUntil(() => answers == 4);
         Assert.Empty(wrong);
     }
 
@@ -180,9 +180,9 @@ public sealed class TeamTests : ServerTestBase
     {
         CreateAndJoinTeam();
         using var entry = ben.Game.Running.Enter();
-        var (changes, own) = (0, VantrelHelper.Instance.UserIdMD5);
+        var (changes, benId) = (0, VantrelHelper.Instance.UserIdMD5);
         VantrelHelper.Instance.TeamChanged += () => changes++;
-        Assert.True(anna.SendRequest((servers, answer) => servers.KickTeamMember(own, answer)));
+        Assert.True(anna.SendRequest((servers, answer) => servers.KickTeamMember(benId, answer)));
 
         Assert.False(ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer)));
 
@@ -191,12 +191,12 @@ public sealed class TeamTests : ServerTestBase
     }
 
     [Fact]
-    public void Joining_the_own_team_again_changes_nothing_and_joining_a_full_one_fails()
+    public void Joining_the_same_team_again_changes_nothing_and_joining_a_full_one_fails()
     {
         CreateAndJoinTeam();
         var team = TeamOf(anna);
         Assert.True(ben.SendRequest((servers, answer) => servers.JoinTeam(team, answer)));
-        Assert.False(ben.SendRequest(static (servers, answer) => servers.JoinTeam("Tall Oaks", answer)));
+        Assert.False(ben.SendRequest(static (servers, answer) => servers.JoinTeam("Tall Oaks", answer)));      // full from the start
 
         using var entry = ben.Game.Running.Enter();
         Assert.Equal((team, "Two"), (VantrelHelper.Instance.TeamId, VantrelHelper.Instance.TeamName));
@@ -218,7 +218,7 @@ public sealed class TeamTests : ServerTestBase
 
         servers.TeamBattleId = "";
         releaseAnswer();
-        anna.Play(() => hasArrived);
+        anna.RunUntil(() => hasArrived);
 
         Assert.Equal("", servers.TeamBattleId);
     }
@@ -238,15 +238,15 @@ public sealed class TeamTests : ServerTestBase
         for (var times = 0; times < 2; times++) servers.SendScore(battleManager);
         battleManager.AddTokens(2);
         anna.HoldsAnswers = false;
-        anna.Play(() => battleManager.Pending == 2);
+        anna.RunUntil(() => battleManager.Pending == 2);
         anna.LosesAnswers = true;
-        var answered = anna.AnswerCount;
+        var answered = anna.EndedRequestCount;
         servers.SendScore(battleManager);
-        anna.Play(() => anna.AnswerCount > answered);
+        anna.RunUntil(() => anna.EndedRequestCount > answered);
         anna.Game.Step(30);
         anna.LosesAnswers = false;
         battleManager.AddTokens(3);
-        anna.Play(() =>
+        anna.RunUntil(() =>
         {
             servers.SendScore(battleManager);
             return battleManager.Pending == 0;

@@ -28,7 +28,7 @@ public sealed class TeamWeekTests : ServerTestBase
     void LetDaysPass(double days)
     {
         var steps = 0;
-        anna.Play(() => anna.AnswerCount == anna.RequestPaths.Count && ++steps > 20);
+        anna.RunUntil(() => anna.EndedRequestCount == anna.RequestPaths.Count && ++steps > 20);
         anna.Game.MoveClock(TimeSpan.FromDays(days));
         host.Now += TimeSpan.FromDays(days);
     }

@@ -54,7 +54,7 @@ sealed class Client : IDisposable
     /// server has answered.
     /// </summary>
     HeldRequest? heldRequest;
-    volatile int answered, running;
+    volatile int endedRequests, runningRequests;
 
     public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
     {
@@ -75,7 +75,7 @@ sealed class Client : IDisposable
     /// <summary>Paths of all requests so far. Requests are sent by other threads, so more can be added at any time.</summary>
     public ConcurrentQueue<string> RequestPaths { get; } = new();
     /// <summary>Number of requests that have ended, with or without an answer.</summary>
-    public int AnswerCount => answered;
+    public int EndedRequestCount => endedRequests;
 
     /// <summary>Raised before a request is sent, with its path and content.</summary>
     public event Action<string, byte[]>? Sending;
@@ -99,7 +99,7 @@ sealed class Client : IDisposable
         var release = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         heldRequest = new(path, release);
         request();
-        Play(() => heldRequest == null);
+        RunUntil(() => heldRequest == null);
         return release.SetResult;
     }
 
@@ -117,7 +117,7 @@ sealed class Client : IDisposable
     {
         using var entry = Game.Running.Enter();
         var answer = question(sdk);
-        Play(() => answer.IsCompleted);
+        RunUntil(() => answer.IsCompleted);
         return answer.Result;
     }
 
@@ -127,30 +127,31 @@ sealed class Client : IDisposable
         using var entry = Game.Running.Enter();
         bool? answer = null;
         request(VantrelHelper.Instance, isDone => answer = isDone);
-        Play(() => answer != null);
+        RunUntil(() => answer != null);
         return answer!.Value;
     }
 
+    /// <summary>Opens the map anew and advances the game until the condition holds.</summary>
     public void VisitMap(Func<bool> until)
     {
         using var entry = Game.Running.Enter();
         Game.Screen.Clear();
         Gallery.Scenes["level_Main"](1);
-        Play(until);
+        RunUntil(until);
     }
 
     /// <summary>
     /// Advances the game until the condition holds, for ten minutes at most. While a request is running, the game runs at normal
     /// speed. If it ran faster, the game's time limits would be over before a busy machine could answer.
     /// </summary>
-    public void Play(Func<bool> until)
+    public void RunUntil(Func<bool> condition)
     {
         const int frameMilliseconds = 16;
         using var entry = Game.Running.Enter();
-        for (var end = DateTime.UtcNow.AddMinutes(10); !until(); Thread.Sleep(1))
+        for (var end = DateTime.UtcNow.AddMinutes(10); !condition(); Thread.Sleep(1))
         {
             if (DateTime.UtcNow > end) throw new TimeoutException("What the test waits for does not happen.");
-            for (var waited = 0; running > 0 && waited < frameMilliseconds; waited++) Thread.Sleep(1);
+            for (var waited = 0; runningRequests > 0 && waited < frameMilliseconds; waited++) Thread.Sleep(1);
             Game.Step();
         }
     }
@@ -169,17 +170,17 @@ sealed class Client : IDisposable
             var path = request.RequestUri!.AbsolutePath.Replace(Wire.Root, "");
             client.RequestPaths.Enqueue(path);
             try { return await Answer(path, request, cancel); }
-            finally { Interlocked.Increment(ref client.answered); }             // comes last, because tests change LosesAnswers afterwards
+            finally { Interlocked.Increment(ref client.endedRequests); }        // comes last, because tests change LosesAnswers afterwards
         }
 
         async Task<HttpResponseMessage> Answer(string path, HttpRequestMessage request, CancellationToken cancel)
         {
             client.Sending?.Invoke(request.RequestUri!.AbsolutePath, await request.Content!.ReadAsByteArrayAsync(cancel));
             if (client.IsOffline) throw new HttpRequestException("There is no network.");
-            Interlocked.Increment(ref client.running);
+            Interlocked.Increment(ref client.runningRequests);
             HttpResponseMessage answer;
             try { answer = await base.SendAsync(request, cancel); }
-            finally { Interlocked.Decrement(ref client.running); }
+            finally { Interlocked.Decrement(ref client.runningRequests); }
             if (client.answersReleased is { } released) await released.Task;
             if (client.heldRequest is { } held && held.Path == path)
             {

@@ -18,10 +18,10 @@ public sealed class TwoGamesTests : ServerTestBase
     const int WorldRanking = 1;
 
     readonly Client anna, ben;
-    readonly long begun;
+    readonly long start;
 
     public TwoGamesTests() =>
-        (anna, ben, begun) = (host.AddClient().LogIn("Anna"), host.AddClient().LogIn("Ben"), host.Now.ToUnixTimeMilliseconds());
+        (anna, ben, start) = (host.AddClient().LogIn("Anna"), host.AddClient().LogIn("Ben"), host.Now.ToUnixTimeMilliseconds());
 
     static string Field(string record, string name) => $"{JsonNode.Parse(record)![name]}";
 
@@ -39,7 +39,7 @@ public sealed class TwoGamesTests : ServerTestBase
     }
 
     GroupInfo Join(Client player, int category, int days) =>
-        player.Ask(sdk => sdk.GroupJoin(player.Id, begun, begun + days * 24L * 3_600_000, """{"Name":"Player"}""", category, 0))!.Value!;
+        player.Ask(sdk => sdk.GroupJoin(player.Id, start, start + days * 24L * 3_600_000, """{"Name":"Player"}""", category, 0))!.Value!;
 
     [Fact]
     public void Players_share_a_race_group_and_a_keen_player_still_has_a_few_rivals_ahead()
@@ -75,7 +75,7 @@ public sealed class TwoGamesTests : ServerTestBase
         Assert.NotEqual(race, next.groupId);
         Assert.Equal((0, 0), LowestAndHighestScore(next));
 
-        static (int, int) LowestAndHighestScore(GroupInfo group)
+        static (int Lowest, int Highest) LowestAndHighestScore(GroupInfo group)
         {
             var scores = group.memberInfoDict.Values
                 .Select(static member => JsonNode.Parse(member)!["SkyRaceCnt"]?.GetValue<int>() ?? 0)
@@ -92,7 +92,7 @@ public sealed class TwoGamesTests : ServerTestBase
         var race = SkyRaceManager.Instance;
         ProgressManager.Instance.UpdateLevelStars(30, 3);
         VisitMap();
-        anna.Play(() => race.IsValid);
+        anna.RunUntil(() => race.IsValid);
         Enter();
         Tap(Open<SkyRaceDetailWindow>());
         Open<SkyRaceWindow>();
@@ -101,10 +101,10 @@ public sealed class TwoGamesTests : ServerTestBase
 
         race.AddTokens(15);
         VisitMap();
-        anna.Play(() => race.CanClaimPrize);
+        anna.RunUntil(() => race.CanClaimPrize);
         Enter();
         var raceWindow = Open<SkyRaceWindow>();
-        anna.Play(() => Buttons(raceWindow).Any());
+        anna.RunUntil(() => Buttons(raceWindow).Any());
         Tap(raceWindow);
         Open<MultiItemGetWindow>().OnEscape();
         Tap(Open<SkyRaceDetailWindow>());
@@ -123,7 +123,7 @@ public sealed class TwoGamesTests : ServerTestBase
 
         T Open<T>() where T : WindowBase
         {
-            anna.Play(static () => PanelHelper.GetPanel<T>() is { Shown: true });
+            anna.RunUntil(static () => PanelHelper.GetPanel<T>() is { Shown: true });
             anna.Game.Step(30);
             return PanelHelper.GetPanel<T>()!;
         }
@@ -141,14 +141,14 @@ public sealed class TwoGamesTests : ServerTestBase
         anna.Ask(sdk => sdk.TeamChat(anna.Id, "Hello, Ben"));
         anna.Ask(sdk => sdk.TeamApplyHelps(anna.Id));
 
-        var board = ben.Ask(sdk => sdk.TeamQueryMsg(ben.Id))!.Value!.teamMsgList;
+        var messages = ben.Ask(sdk => sdk.TeamQueryMsg(ben.Id))!.Value!.teamMsgList;
         Assert.Equal(
             [TeamMsgType.Help, TeamMsgType.Chat, TeamMsgType.Join, TeamMsgType.Join],
-            board.Select(message => (TeamMsgType)message.category));
-        Assert.Equal(("Anna", "Hello, Ben"), (board[1].senderNickname, Field(board[1].content, "chatContent")));
+            messages.Select(message => (TeamMsgType)message.category));
+        Assert.Equal(("Anna", "Hello, Ben"), (messages[1].senderNickname, Field(messages[1].content, "chatContent")));
 
-        Assert.True(ben.Ask(sdk => sdk.TeamGivingLife(ben.Id, board[0].id))!.IsDone);
-        Assert.False(ben.Ask(sdk => sdk.TeamGivingLife(ben.Id, board[0].id))!.IsDone);
+        Assert.True(ben.Ask(sdk => sdk.TeamGivingLife(ben.Id, messages[0].id))!.IsDone);
+        Assert.False(ben.Ask(sdk => sdk.TeamGivingLife(ben.Id, messages[0].id))!.IsDone);
         var life = Assert.Single(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
         Assert.Equal("Ben", Field(life.content, "nickname"));
         for (var times = 0; times < 2; times++) Assert.True(anna.Ask(sdk => sdk.EmailComplete(anna.Id, life.id))!.IsDone);

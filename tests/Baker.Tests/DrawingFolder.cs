@@ -28,8 +28,8 @@ sealed class DrawingFolder : IDisposable
         return file;
     }
 
-    public void Draw(string name, string inside, string head = "") =>
-        Write($"{name}.svg", $"""<svg viewBox="0 0 20 20" {head}>{inside}</svg>""");
+    public void Draw(string name, string inside, string attributes = "") =>
+        Write($"{name}.svg", $"""<svg viewBox="0 0 20 20" {attributes}>{inside}</svg>""");
 
     public BakedArt Bake()
     {

@@ -29,7 +29,7 @@ public sealed class DrawingTests : IDisposable
     {
         drawings.Draw("board/a", """<rect width="x"/><circle r="y"/>""");
         drawings.Write("board/b.svg", "<svg>\n<g>\n</svg>");
-        drawings.Draw("board/c", "", head: """nine="1 2 3" """);
+        drawings.Draw("board/c", "", attributes: """nine="1 2 3" """);
         drawings.Draw("board/d", """<sprite name="board/same" r="1"/><sprite name="board/e" also="board/same" r="2"/><circle r="$r"/>""");
 
         var mistakes = drawings.Mistakes();
@@ -61,7 +61,7 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(table["cube/red"], table["gem"]);
         Assert.Equal(table["cube/red"], table["cube/old-red"]);
         Assert.NotEqual(table["cube/red"].Source, table["cube/green"].Source);
-        Assert.Equal(new Rect(7, 5, 6, 6).Corner / 1.5f, table["gem"].Offset);          // without its empty border
+        Assert.Equal(new Rect(7, 5, 6, 6).Corner / 1.5f, table["gem"].Offset);     // the empty border is cut off; a unit has 1.5 pixels
         Assert.Equal(new Edges(1, 2, 3, 4) * (1 / 1.5f), table["gem"].Edge);
     }
 }

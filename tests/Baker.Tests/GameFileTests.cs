@@ -47,6 +47,7 @@ public sealed class GameFileTests : SourceTests
         var guides = Write("guides.tsv", $"{head}3 grass{texts}");
         Assert.False(LevelBaker.Bake(folder, Baked).Any);
         var guide = LevelFile.Decode(File.ReadAllBytes(Path.Combine(Baked, "zvqguide_0003.bytes")));
+        // position of the text, number of highlighted cells, and position of the only one
         Assert.Equal([0, 270, 1, 47, 78], Enumerable.Range(0, 5).Select(i => BitConverter.ToInt32(guide, 4 * i)));
 
         File.WriteAllText(guides, $"{head}3 bubble{texts}");

@@ -42,18 +42,18 @@ public sealed class SoundBakerTests : SourceTests
         Write("sounds.txt", "ding\n  bell e5\ntap\n  drum 1\n");
         var mistakes = new Mistakes();
         Assert.Equal(["ding", "tap"], Bake(mistakes).Order());
-        var shipped = new DirectoryInfo(Baked);
-        foreach (var file in shipped.EnumerateFiles()) file.LastWriteTimeUtc = DateTime.UnixEpoch;
+        var baked = new DirectoryInfo(Baked);
+        foreach (var file in baked.EnumerateFiles()) file.LastWriteTimeUtc = DateTime.UnixEpoch;
 
         Write(name, File.ReadAllText(Path.Combine(folder, name)).Replace(before, after));
 
         Assert.Equal(rendered, string.Join(' ', Bake(mistakes)));
-        var written = shipped.EnumerateFiles("*.sound").Where(file => file.LastWriteTimeUtc != DateTime.UnixEpoch);
+        var written = baked.EnumerateFiles("*.sound").Where(file => file.LastWriteTimeUtc != DateTime.UnixEpoch);
         Assert.Equal(rendered, string.Join(' ', written.Select(file => Path.GetFileNameWithoutExtension(file.Name))));
         Assert.Empty(mistakes.Lines("SOUND"));
     }
 
-    /// <summary>Two bars of four seconds. Expected are start time and key of each note.</summary>
+    /// <summary>Two bars of four seconds. Expected are the second in which each note starts, and its key; 69 is a4.</summary>
     [Theory]
     [InlineData("tune: c5 - . e5 | %", "0:72 3:76 4:72 7:76")]
     [InlineData("tune: a4 c5", "0:69 2:72 4:69 6:72")]       // a short track is repeated
@@ -89,7 +89,7 @@ public sealed class SoundBakerTests : SourceTests
     [Fact]
     public void The_sounds_of_the_game_are_within_their_loudness_limits()
     {
-        var odd =
+        var soundsBeyondLimits =
             from file in Directory.GetFiles(Path.Combine(TestGame.AssetFolder, "sounds"), "*.sound").AsParallel()
             let name = Path.GetFileNameWithoutExtension(file)
             let heard = SoundPreview.Measure(file)
@@ -98,6 +98,6 @@ public sealed class SoundBakerTests : SourceTests
             let isLoudnessWrong = isMusic ? MathF.Abs(heard.Loudness + 19) > .5f : heard.Loudness is > -15 or < -27
             where heard.Peak > -1 || isShortMusic || isLoudnessWrong
             select $"{name} {heard}";
-        Assert.Empty(odd);
+        Assert.Empty(soundsBeyondLimits);
     }
 }

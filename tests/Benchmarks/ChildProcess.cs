@@ -11,7 +11,10 @@ static class ChildProcess
     /// <summary>Number of frames until a level is visible with its windows and its music plays.</summary>
     const int FramesOfLevel = 70;
 
-    /// <summary>Runs in the second process: opens a window, reports the first frame, and waits until the first process ends it.</summary>
+    /// <summary>
+    /// Runs in the second process. Measures frame times, or opens a window, prints "drawn" after the first frames, and waits until the
+    /// first process ends it.
+    /// </summary>
     public static int Run(string name)
     {
         if (name == Frame) return Benchmarks.Frame.Run();
@@ -24,7 +27,7 @@ static class ChildProcess
 
     // separate methods, so that the bare program loads nothing that only the game needs
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static Microsoft.Xna.Framework.Game MakeOurs(string? look) => new DesktopGame(look);
+    static Microsoft.Xna.Framework.Game MakeOurs(string? scene) => new DesktopGame(scene);
     [MethodImpl(MethodImplOptions.NoInlining)]
     static Microsoft.Xna.Framework.Game MakeBare() => new BareGame();
 

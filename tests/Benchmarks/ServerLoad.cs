@@ -24,10 +24,11 @@ static class ServerLoad
             new ProcessStartInfo(program, ["0", Path.Combine(folder, "server.db")]) { RedirectStandardOutput = true })!;
         var address = new UriBuilder(server.StandardOutput.ReadLine()!.Split(' ')[^1]) { Host = "127.0.0.1" }.Uri;
 
-        (string, int, double)[] rounds = [("one request per second", 1000, 100), ("as many requests as possible", 0, double.NaN)];
+        (string Requests, int PauseMilliseconds, double MostMilliseconds)[] rounds =
+            [("one request per second", 1000, 100), ("as many requests as possible", 0, double.NaN)];
         foreach (var (what, pause, limit) in rounds)
         {
-            var (times, failures) = Play(address, pause).Result;
+            var (times, failures) = SimulatePlayers(address, pause).Result;
             table.Head($"{Players} players send {what}, for {Seconds} s on {Environment.ProcessorCount} cores");
             table.Add("answers per second", times.Length / (double)Seconds, "");
             table.Add("missing or wrong answers", failures, "", limit: 0);
@@ -41,7 +42,7 @@ static class ServerLoad
         Directory.Delete(folder, recursive: true);
     }
 
-    static async Task<(double[] Times, int Failures)> Play(Uri address, int pause)
+    static async Task<(double[] Milliseconds, int Failures)> SimulatePlayers(Uri address, int pauseMilliseconds)
     {
         var times = new ConcurrentBag<double>();
         var failures = 0;
@@ -51,7 +52,7 @@ static class ServerLoad
 
         async Task PlayAs(int number)
         {
-            await Task.Delay(pause * number / Players);
+            await Task.Delay(pauseMilliseconds * number / Players);
             using var sdk = new VantrelSdk(new() { Server = address }, static _ => { });
             var id = (await sdk.UserUidLogin($"device {number}", "deviceId"))!.Value!.userId;
             await sdk.TeamCreate(id, new("1", $"Team {number}", "", status: 1, minJoinLevel: 0));
@@ -72,7 +73,7 @@ static class ServerLoad
             if (await ask() is not { IsDone: true }) Interlocked.Increment(ref failures);
             else if (Stopwatch.GetElapsedTime(began, start).TotalSeconds > WarmUp)
                 times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            await Task.Delay(pause);
+            await Task.Delay(pauseMilliseconds);
         }
     }
 }

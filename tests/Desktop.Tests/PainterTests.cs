@@ -99,24 +99,24 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_taken_of_the_game_can_be_saved_cut_shown_and_released()
+    public void A_picture_taken_of_a_node_can_be_saved_cut_shown_and_released()
     {
-        var made = game.Running.Assets.RuntimePictures;
+        var runtimePictures = game.Running.Assets.RuntimePictures;
         var board = new Node { Position = new(100, 300), Scale = new(2) };
         board.Add(new Picture("ui/blank") { Width = 100, Height = 100, Tint = Red });
-        var before = Plate(Blue, 720, 1280);                 // not part of the picture
-        game.Screen.Add(board, before);
+        var cover = Plate(Blue, 720, 1280);                  // not part of the picture
+        game.Screen.Add(board, cover);
         game.Step();
 
         var photo = Pixels.Read(Photo.Of(board)!.ToPng())!;
         board.Destroy();
-        before.Destroy();
-        var image = made.Add(photo.Crop(5, 5, 10, 10));
+        cover.Destroy();
+        var image = runtimePictures.Add(photo.Crop(5, 5, 10, 10));
         space.Add(new Sprite(image) { Size = new(100) });
 
         Assert.Equal((20, 20), (photo.Width, photo.Height));
         Assert.Equal(Red, At(TakePicture(), 0, 0));
-        made.Release(image);
+        runtimePictures.Release(image);
         Assert.Equal(Nothing, At(TakePicture(), 0, 0));
     }
 }

@@ -2,9 +2,13 @@ using System.Runtime.InteropServices;
 using System.Text;
 namespace Cubegrove.Desktop.Tests;
 
-/// <summary>Events are written into memory in the layout of the SDL headers.</summary>
+/// <summary>Events are written into memory in the layout of the SDL headers, with each value at its offset.</summary>
 public sealed class SdlEventTests : IDisposable
 {
+    const uint KeyDown = 0x300, KeyUp = 0x301, Compose = 0x302, Type = 0x303, MouseDown = 0x401, MouseUp = 0x402;
+    /// <summary>Offsets of the fields of key and text events.</summary>
+    const int KeyCode = 20, Modifiers = 24, Text = 12;
+
     readonly TestGame game = TestGame.Start();
     readonly SdlEvents events;
 
@@ -49,12 +53,12 @@ public sealed class SdlEventTests : IDisposable
         var field = new Field();
         game.Screen.Keys.Focus = field;
 
-        SendEvent(0x300, (20, 0x40000050), (24, 1));         // left arrow with shift
-        SendEvent(0x302, (12, "に"));
-        SendEvent(0x303, (12, "𠮷"));                         // needs more than 16 bits
-        SendEvent(0x300, (20, (int)'a'), (24, 0x240));       // AltGr is reported as left Control with right Alt on Windows
-        SendEvent(0x303, (12, "ą"));
-        SendEvent(0x300, (20, 13));
+        SendEvent(KeyDown, (KeyCode, 0x40000050), (Modifiers, 1));        // left arrow with shift
+        SendEvent(Compose, (Text, "に"));
+        SendEvent(Type, (Text, "𠮷"));                                     // needs more than 16 bits
+        SendEvent(KeyDown, (KeyCode, (int)'a'), (Modifiers, 0x240));      // Windows reports AltGr as left Control with right Alt
+        SendEvent(Type, (Text, "ą"));
+        SendEvent(KeyDown, (KeyCode, 13));
         game.Step();
 
         Assert.Equal("shift Left (に) 𠮷 ą Enter ", field.ReceivedInput);
@@ -63,11 +67,11 @@ public sealed class SdlEventTests : IDisposable
     [Fact]
     public void The_shortcut_for_full_screen_counts_once_and_is_hidden_from_the_game()
     {
-        SendEvent(0x300, (20, 13), (24, 0x100));             // Enter with Alt
+        SendEvent(KeyDown, (KeyCode, 13), (Modifiers, 0x100));            // Enter with Alt
         Assert.True(events.TakeFullScreenRequest());
-        SendEvent(0x300, (20, 13), (24, 0x100));             // repeated, because the key is held
+        SendEvent(KeyDown, (KeyCode, 13), (Modifiers, 0x100));            // repeated, because the key is held
         Assert.False(events.TakeFullScreenRequest());
-        SendEvent(0x301, (20, 13));                          // Alt was released first
+        SendEvent(KeyUp, (KeyCode, 13));                                  // Alt was released first
         game.Step();
 
         Assert.False(game.Screen.Keys.WasReleased(Key.Enter));
@@ -85,8 +89,8 @@ public sealed class SdlEventTests : IDisposable
 
         void Click(int mouse, int button)
         {
-            SendEvent(0x401, (12, mouse), (16, (byte)button), (20, 360), (24, 640));
-            SendEvent(0x402, (12, mouse), (16, (byte)button), (20, 360), (24, 640));
+            SendEvent(MouseDown, (12, mouse), (16, (byte)button), (20, 360), (24, 640));
+            SendEvent(MouseUp, (12, mouse), (16, (byte)button), (20, 360), (24, 640));
         }
         Click(mouse: 0, left);
         Click(mouse: 0, left);

@@ -33,7 +33,7 @@ public sealed class TestGraphics : IDisposable
     {
         var painter = Do(device => new QuadPainter(device, game.Assets));
         game.Render = (list, width, height) => Do(_ => painter.Render(list, width, height));
-        return new Painter(() => Do(_ => { painter.Dispose(); return 0; }));
+        return new DisposeAction(() => Do(_ => { painter.Dispose(); return 0; }));
     }
 
     T Do<T>(Func<GraphicsDevice, T> job)
@@ -47,7 +47,7 @@ public sealed class TestGraphics : IDisposable
         return done.Task.GetAwaiter().GetResult();
     }
 
-    sealed class Painter(Action dispose) : IDisposable
+    sealed class DisposeAction(Action dispose) : IDisposable
     {
         public void Dispose() => dispose();
     }

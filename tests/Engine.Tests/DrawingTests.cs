@@ -8,7 +8,7 @@ public sealed class DrawingTests : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>Draws as the program does: between two steps, when no game is the current one. Returns the number of quads.</summary>
-    int Frame()
+    int DrawFrame()
     {
         game.Step();
         var list = new DrawList(game.Assets.Letters);
@@ -21,15 +21,15 @@ public sealed class DrawingTests : IDisposable
     {
         using (game.Enter()) game.Screen.Add(new World(pixelSize: .01f).Add(new Sprite("ui/blank")));
 
-        Assert.Equal(1, Frame());
+        Assert.Equal(1, DrawFrame());
     }
 
     [Theory]
     [InlineData(.4f)]
     [InlineData(1)]
-    public void A_highlighted_sprite_in_a_dark_world_is_drawn_in_full_brightness(float around)
+    public void A_highlighted_sprite_in_a_dark_world_is_drawn_in_full_brightness(float worldLight)
     {
-        using (game.Enter()) game.Screen.Add(new World(pixelSize: .01f) { Light = around }.Add(new Sprite("ui/blank") { Light = 2.5f }));
+        using (game.Enter()) game.Screen.Add(new World(.01f) { Light = worldLight }.Add(new Sprite("ui/blank") { Light = 2.5f }));
         game.Step();
         var list = new DrawList(game.Assets.Letters);
         game.Screen.FillDrawList(list);
@@ -39,15 +39,15 @@ public sealed class DrawingTests : IDisposable
 
     sealed class Broken(string where) : Node
     {
-        void Enter(string place)
+        void FailIf(string place)
         {
             if (place == where) throw new InvalidOperationException("Oh");
         }
 
-        protected override Vector2 MeasureContent(Vector2 room) { Enter("MeasureContent"); return base.MeasureContent(room); }
-        protected override void ArrangeContent(Rect room) { Enter("ArrangeContent"); base.ArrangeContent(room); }
-        protected override void DrawSelf(DrawList list) => Enter("DrawSelf");
-        protected override void DrawChildren(DrawList list) { Enter("DrawChildren"); base.DrawChildren(list); }
+        protected override Vector2 MeasureContent(Vector2 room) { FailIf("MeasureContent"); return base.MeasureContent(room); }
+        protected override void ArrangeContent(Rect room) { FailIf("ArrangeContent"); base.ArrangeContent(room); }
+        protected override void DrawSelf(DrawList list) => FailIf("DrawSelf");
+        protected override void DrawChildren(DrawList list) { FailIf("DrawChildren"); base.DrawChildren(list); }
     }
 
     [Theory]
@@ -61,7 +61,7 @@ public sealed class DrawingTests : IDisposable
         game.Logged = (_, text) => lines.Add(text);
         using (game.Enter()) game.Screen.Add(new Picture("ui/missing"), new Broken(where), new Picture("ui/missing"));
 
-        Assert.Equal([2, 2, 2], [Frame(), Frame(), Frame()]);
+        Assert.Equal([2, 2, 2], [DrawFrame(), DrawFrame(), DrawFrame()]);
         Assert.StartsWith($"Broken.{where} failed: ", Assert.Single(lines));
     }
 }

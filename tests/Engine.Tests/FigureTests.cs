@@ -16,8 +16,8 @@ public sealed class FigureTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>Vertical position of the hat, which changes clearly only when the figure cheers.</summary>
-    float Hat()
+    /// <summary>Distance of the hat from the top of the screen. It changes clearly only when the figure cheers and the hat rises.</summary>
+    float HatY()
     {
         var list = new DrawList(game.Running.Assets.Letters);
         game.Screen.FillDrawList(list);
@@ -27,40 +27,40 @@ public sealed class FigureTests : IDisposable
     [Fact]
     public void A_queued_animation_starts_after_the_current_one()
     {
-        var calm = Hat();
+        var calm = HatY();
         figure.Play("idle");
         figure.Queue("cheer");
         game.Step(161);                                      // idle takes 2.667 seconds
-        var begins = Hat();
+        var hatAtStart = HatY();
         game.Step(29);
 
-        Assert.InRange(begins, calm - 10, calm + 10);
-        Assert.True(Hat() < calm - 30);
+        Assert.InRange(hatAtStart, calm - 10, calm + 10);
+        Assert.True(HatY() < calm - 30);
     }
 
     [Fact]
     public void A_queued_animation_with_a_delay_counts_from_the_start_of_the_current_one()
     {
-        var calm = Hat();
+        var calm = HatY();
         figure.Play("idle", loops: true);
         figure.Queue("cheer", delay: .5f);
         game.Step(60);
 
-        Assert.True(Hat() < calm - 30);
+        Assert.True(HatY() < calm - 30);
     }
 
     [Fact]
     public void The_next_animation_begins_with_the_pose_that_a_loop_has_reached()
     {
-        var calm = Hat();
+        var calm = HatY();
         figure.Play("cheer", loops: true);
         game.Step(200);
-        while (Hat() > calm - 30) game.Step();
-        var high = Hat();
+        while (HatY() > calm - 30) game.Step();
+        var high = HatY();
 
         figure.Play("idle");
 
-        Assert.Equal(high, Hat(), tolerance: 1);
+        Assert.Equal(high, HatY(), tolerance: 1);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Cubegrove.Engine.Tests;
 
 public class FontTests
 {
-    /// <summary>An administrator can read every folder, so this can only fail for other users.</summary>
+    /// <summary>An administrator can read every folder, so the test can only fail for other users.</summary>
     [Fact]
     public void A_font_folder_that_cannot_be_read_does_not_hide_the_other_fonts()
     {

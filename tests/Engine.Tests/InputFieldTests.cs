@@ -36,9 +36,9 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void Characters_of_two_units_are_typed_and_deleted_as_a_whole()
+    public void Characters_of_two_UTF16_units_are_typed_and_deleted_as_a_whole()
     {
-        Type("Mia😀😀");                                       // each face takes two units, so only one fits
+        Type("Mia😀😀");                                       // each face has two units, so only one fits into the limit of six
         Assert.Equal("Mia😀", field.Value);
 
         Press(Key.Backspace, Key.Left, Key.Backspace);
@@ -49,7 +49,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void Selected_text_can_be_cut_replaced_and_pasted()
+    public void Selected_text_can_be_cut_and_pasted()
     {
         Type("Olga");
         Press(Key.SelectAll, Key.Cut);
@@ -62,7 +62,7 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
-    public void Editing_ends_with_Enter_or_a_tap_elsewhere_but_is_not_confirmed_by_Escape()
+    public void Enter_and_a_tap_elsewhere_raise_Edited_but_Escape_and_hiding_the_field_do_not()
     {
         Type("a");
         log.Clear();

@@ -21,13 +21,13 @@ public sealed class JsonTests : IDisposable
     }
 
     [Fact]
-    public void Null_texts_and_objects_are_written_as_empty_ones() =>
+    public void Null_texts_are_written_as_empty_ones_and_null_objects_with_default_values() =>
         Assert.Equal(
             """{"id":7,"name":"","place":{"x":0.5,"street":""},"scores":[1,2]}""",
             JsonUtil.Serialize(new Team { name = null, place = null }));
 
     [Fact]
-    public void Missing_properties_keep_their_default_values()
+    public void Missing_properties_and_null_objects_keep_their_default_values()
     {
         var team = JsonUtil.TryDeserialize<Team>("""{"unknown":[1],"name":"Zoë \"Z\"","place":null,"scores":[]}""")!;
 

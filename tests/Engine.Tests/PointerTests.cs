@@ -31,11 +31,11 @@ public sealed class PointerTests : IDisposable
         return area;
     }
 
-    void Drag(params ReadOnlySpan<float> way)
+    void Drag(params ReadOnlySpan<float> positions)
     {
-        game.Screen.Pointer.Down(new(way[0], 600));
-        foreach (var x in way[1..]) game.Screen.Pointer.Move(new(x, 600));
-        game.Screen.Pointer.Up(new(way[^1], 600));
+        game.Screen.Pointer.Down(new(positions[0], 600));
+        foreach (var x in positions[1..]) game.Screen.Pointer.Move(new(x, 600));
+        game.Screen.Pointer.Up(new(positions[^1], 600));
         game.Step();
     }
 
@@ -51,7 +51,7 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
-    public void The_node_with_the_highest_order_is_tapped_first()
+    public void The_node_with_the_highest_order_receives_the_tap()
     {
         game.Screen.Add(Area("window", new Listener(log)), Area("map", new Listener(log)));
         game.Screen.Children[0].Order = 5;
@@ -97,11 +97,12 @@ public sealed class PointerTests : IDisposable
         pointer.Up(new(100, 600), finger: 0);
         game.Step();
 
+        // the second finger is reported only when it is released
         Assert.Equal(["button down", "button up", "button up", "button click"], log);
     }
 
     [Fact]
-    public void A_failing_handler_of_the_wheel_does_not_end_the_step()
+    public void A_failure_during_a_turn_of_the_wheel_is_reported_and_does_not_end_the_step()
     {
         var list = new Scroll { Wide = true, Tall = true };
         list.Moved += () => throw new InvalidOperationException("Oh");

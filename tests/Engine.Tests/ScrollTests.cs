@@ -57,16 +57,16 @@ public sealed class ScrollTests : IDisposable
     [Fact]
     public void The_tap_that_stops_a_scrolling_list_does_not_click_a_button()
     {
-        var taps = 0;
+        var clicks = 0;
         var button = new Button("ui/blank") { Width = 100, Height = 20_000 };
-        button.Clicked += () => taps++;
+        button.Clicked += () => clicks++;
         list.Add(button);
         Flick();
         game.Step(10);
 
         game.Tap(new System.Numerics.Vector2(50, 600));
-        Assert.Equal((0, 0), (taps, ScrollDistance(steps: 10)));
+        Assert.Equal((0, 0), (clicks, ScrollDistance(steps: 10)));
         game.Tap(new System.Numerics.Vector2(50, 600));
-        Assert.Equal(1, taps);
+        Assert.Equal(1, clicks);
     }
 }

@@ -33,13 +33,13 @@ public sealed class SoundTests : IDisposable
         other.PlayOnce(pop);
         source.PlayOnce(pop);
         source.PlayOnce(tune);
-        var last = source.PlayingSounds[^1].Number;
+        var lastNumber = source.PlayingSounds[^1].Number;
 
         source.Stop();
         source.PlayOnce(pop);
 
         Assert.Equal("pop", PlayingSounds());
-        Assert.InRange(source.StoppedBefore, last + 1, source.PlayingSounds[0].Number);
+        Assert.InRange(source.StoppedBefore, lastNumber + 1, source.PlayingSounds[0].Number);
         Assert.Equal((1, 0), (other.PlayingSounds.Length, other.StoppedBefore));
     }
 
@@ -58,12 +58,12 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Repeated_sounds_rise_in_pitch_until_there_is_a_pause()
+    public void A_quickly_repeated_sound_runs_through_its_pitches_and_starts_again_after_a_pause()
     {
         var semitones = new List<double>();
-        foreach (var pause in (int[])[0, 30, 30, 30, 0, 90])
+        foreach (var pauseInSteps in (int[])[0, 30, 30, 30, 0, 90])
         {
-            game.Step(pause);
+            game.Step(pauseInSteps);
             source.PlayOnce(pop);
             semitones.Add(Math.Round(12 * Math.Log2(source.PlayingSounds[^1].Pitch)));
         }
@@ -82,11 +82,11 @@ public sealed class SoundTests : IDisposable
         var file = Path.GetTempFileName();
         SoundFile.Write(file, tone, channels, loops: true);
 
-        var heard = SoundFile.Read(file, out var sides);
+        var heard = SoundFile.Read(file, out var readChannels);
         var seconds = SoundFile.ReadSeconds(file);
         File.Delete(file);
 
-        Assert.Equal((channels, tone.Length, length / (float)SoundFile.Rate), (sides, heard.Length, seconds));
+        Assert.Equal((channels, tone.Length, length / (float)SoundFile.Rate), (readChannels, heard.Length, seconds));
         Assert.InRange(Curvature(0), 0, 1.5 * Enumerable.Range(length / 2, 1000).Max(Curvature));
 
         int At(int i) => heard[(i + length) % length * channels];

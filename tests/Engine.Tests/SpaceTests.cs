@@ -39,7 +39,7 @@ public sealed class SpaceTests : IDisposable
     }
 
     [Fact]
-    public void A_node_in_a_world_with_a_high_order_is_still_tapped_below_a_window()
+    public void A_window_covers_a_world_even_if_a_node_of_the_world_has_a_higher_order()
     {
         var window = new Node { Wide = true, Tall = true, BlocksTaps = true, Order = 1 };
         world.Add(new Sheet { Order = 7, Scale = new(.01f) }.Add(new Node { Width = 100, Height = 100, BlocksTaps = true, Name = "pin" }));
@@ -53,7 +53,7 @@ public sealed class SpaceTests : IDisposable
     }
 
     /// <summary>
-    /// The upper edge of the window is at 6.4.
+    /// The upper edge of the screen is at 6.4.
     /// Rotated nodes can't be clipped, so a scrolling list shows them as soon as their centre is inside.
     /// </summary>
     [Theory]

@@ -23,7 +23,7 @@ public sealed class WordsTests : IDisposable
     [InlineData("en", "1,000 of 1000")]
     [InlineData("de", "1.000 von 1000")]
     [InlineData("fr", "1\u00a0000 sur 1000")]
-    public void Thousands_are_separated_as_usual_in_the_language(string language, string expected)
+    public void An_amount_gets_the_thousands_separator_of_the_language_and_another_number_none(string language, string expected)
     {
         var (toFrench, toEnd) = (new string('\t', 6), new string('\t', 12));
         var row = $"Sum\t{{0}} of {{1}}{toFrench}{{0}} sur {{1}}\t\t{{0}} von {{1}}{toEnd}\r\n";

@@ -116,7 +116,7 @@ public sealed class EndlessTreasureTests : IDisposable
     [Theory]
     [InlineData(0, 4, 2.99f)]
     [InlineData(7, 0, 2.99f)]                                // a new week with a new row, which must not advance
-    public void A_late_purchase_is_delivered_exactly_once(int days, int progress, float paid)
+    public void A_purchase_is_delivered_exactly_once_even_if_it_is_completed_in_the_next_week(int days, int progress, float paid)
     {
         OrderFourth();
         var (coins, bombs, hammers) = Owned;

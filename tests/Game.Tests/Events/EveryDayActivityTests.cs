@@ -12,12 +12,13 @@ public sealed class EveryDayActivityTests : FlowTests
         Today.TryStart();
     }
 
-    void Win(int index, int movesLeft, float ratio = 1)
+    /// <param name="scoreRatio">Score divided by the one needed for three stars.</param>
+    void Win(int index, int movesLeft, float scoreRatio = 1)
     {
         StartLevel(index, moves: 20);
         game.Status.movesUsed = 20 - movesLeft;
         Open<EndRocketWindow>().Active = false;
-        game.Status.score = (int)(game.Status.targetScore * ratio);
+        game.Status.score = (int)(game.Status.targetScore * scoreRatio);
         Open<VictoryWindow>().Active = false;
     }
 
@@ -42,7 +43,7 @@ public sealed class EveryDayActivityTests : FlowTests
         Progress.UpdateLevelStars(29, 3);
         VisitOn(DayOfWeek.Friday);
         Win(30, movesLeft: 7);
-        Win(31, movesLeft: 7, ratio: .8f);
+        Win(31, movesLeft: 7, scoreRatio: .8f);
         Assert.Equal(1, Today.Progress);
     }
 
@@ -116,7 +117,7 @@ public sealed class EveryDayActivityTests : FlowTests
 
     // ---- claim window
 
-    EveryDayActivityWindow Claim()
+    EveryDayActivityWindow ClaimInWindow()
     {
         Progress.UpdateLevelStars(29, 3);
         VisitOn(DayOfWeek.Wednesday);
@@ -131,7 +132,7 @@ public sealed class EveryDayActivityTests : FlowTests
     [Fact]
     public void A_video_doubles_the_claimed_prize_once()
     {
-        var window = Claim();
+        var window = ClaimInWindow();
         Assert.Equal(1, BallsWon);
         Wait(.5f);
         window.OnEscape();
@@ -148,7 +149,7 @@ public sealed class EveryDayActivityTests : FlowTests
     [Fact]
     public void Declining_the_video_keeps_the_single_prize()
     {
-        var window = Claim();
+        var window = ClaimInWindow();
         Wait(2.5f);
         Tap(window, "NoThanks");
         Wait(.5f);
@@ -159,7 +160,7 @@ public sealed class EveryDayActivityTests : FlowTests
     public void Without_an_available_video_the_prize_is_shown_at_once()
     {
         game.Running.Store.Set("AdsPlayManager_Prefix_every_day_activity", 99);
-        Claim();
+        ClaimInWindow();
         Assert.Equal((1, true), (BallsWon, PanelHelper.GetPanel<MultiItemGetWindow>()!.Active));
     }
 }

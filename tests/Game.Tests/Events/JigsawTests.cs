@@ -57,35 +57,35 @@ public sealed class JigsawTests : IDisposable
     }
 
     [Theory]
-    [InlineData(21, 30, true)]
+    [InlineData(21, 30, true)]                               // sideways counts first, although the finger also moves up
     [InlineData(15, 6, false)]
-    public void A_sideways_drag_scrolls_the_tray_and_an_upward_drag_lifts_a_piece(float aside, float up, bool pullsRow)
+    public void A_sideways_drag_scrolls_the_tray_and_an_upward_drag_lifts_a_piece(float aside, float up, bool scrolls)
     {
         Open(1, 2, 3, 4, 5, 6, 7);
         var piece = Piece(2);
         var place = piece.Position;
         StartDrag(piece);
         DragBy(new(-aside, -up));
-        Assert.Equal((pullsRow, !pullsRow), (Tray.Offset != 0, piece.Position != place));
+        Assert.Equal((scrolls, !scrolls), (Tray.Offset != 0, piece.Position != place));
     }
 
     [Theory]
     [InlineData(6, 180, 230, 130, 260)]
     [InlineData(6, 200, 260, null, null)]
     [InlineData(2, -400, 300, 0, 260)]                       // beyond the edge the nearest cell counts
-    public void A_piece_snaps_into_its_own_cell_and_returns_to_the_tray_from_any_other(int index, float x, float y, int? homeX, int? homeY)
+    public void A_piece_snaps_into_its_own_cell_and_returns_to_the_tray_from_any_other(int index, float x, float y, int? cellX, int? cellY)
     {
         Open(9, index, 4);
-        var (piece, length) = (Piece(index), Tray.TotalWidth);
+        var (piece, width) = (Piece(index), Tray.TotalWidth);
         var place = piece.Position;
         DragTo(piece, x, y);
-        Assert.Equal(length - 125, Tray.TotalWidth);
+        Assert.Equal(width - 125, Tray.TotalWidth);
         Release();
 
         using var later = TestGame.Start(store: game.Running.Store);
         var isKept = PuzzleActivityManager.Instance.Puzzles[0].PlacedPieces.Contains(index);
-        if (homeX == null) Assert.Equal((false, length, place), (isKept, Tray.TotalWidth, piece.Position));
-        else Assert.Equal((true, new Vector2(homeX.Value, homeY!.Value)), (isKept, piece.Position));
+        if (cellX == null) Assert.Equal((false, width, place), (isKept, Tray.TotalWidth, piece.Position));
+        else Assert.Equal((true, new Vector2(cellX.Value, cellY!.Value)), (isKept, piece.Position));
     }
 
     [Fact]

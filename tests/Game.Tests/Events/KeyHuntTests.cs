@@ -51,6 +51,7 @@ public sealed class KeyHuntTests
         for (var taps = 0; taps < 3; taps++) game.Game.Tap(claim);
         game.Game.Step(90);
 
+        // The player had one booster of each kind. The chest gives three of a random kind for the start, and three for use in a level.
         var inventory = PlayerDataManager.Instance.inventory;
         Assert.Equal([1, 1, 4], new int[] { inventory.randomPosRocket, inventory.randomPosBomb, inventory.randomPosBall }.Order());
         Assert.Equal([1, 1, 4], new int[] { inventory.hammerNum, inventory.crossRocketNum, inventory.ferrisWheelNum }.Order());
@@ -72,10 +73,10 @@ public sealed class KeyHuntTests
         Visit();
         Win(1);
         game.ShowHome();
-        var goesOn = false;
-        bool Play() => ((IMapAnimation)Hunt).Play(() => goesOn = true);
+        var mapContinues = false;
+        bool Play() => ((IMapAnimation)Hunt).Play(() => mapContinues = true);
 
-        Assert.Equal((true, true, true), (Play(), goesOn, MapGame.IsOpen<KeyActivityCollectWindow>()));
+        Assert.Equal((true, true, true), (Play(), mapContinues, MapGame.IsOpen<KeyActivityCollectWindow>()));
         game.Game.Step(92);
         Assert.Equal((false, false), (Play(), MapGame.IsOpen<KeyActivityCollectWindow>()));
     }

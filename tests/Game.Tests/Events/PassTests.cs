@@ -42,7 +42,7 @@ public sealed class PassTests : IDisposable
     static TextButton[] Claims(PassWindow window) =>
         [.. window.Visible<TextButton>().Where(static button => button.Caption.Value == "Claim")];
 
-    static int PlayerPlace(PassWindow window) => window.Visible<PassElement>().Single(static row => row.Visible<Portrait>().Any()).Stage;
+    static int PlayerStage(PassWindow window) => window.Visible<PassElement>().Single(static row => row.Visible<Portrait>().Any()).Stage;
 
     // ---- tickets
 
@@ -52,11 +52,12 @@ public sealed class PassTests : IDisposable
     [InlineData(464, 30, 29, 30, 30)]
     [InlineData(465, 31, 0, 10, 31)]
     [InlineData(1474, 131, 9, 10, 31)]
-    public void Each_stage_of_the_pass_needs_one_more_ticket(int tickets, int stage, int progress, int target, int free)
+    public void Each_stage_needs_one_more_ticket_than_the_one_before_and_each_bonus_stage_ten(
+        int tickets, int stage, int progress, int target, int claimable)
     {
         Begin(tickets);
         Assert.Equal(new(stage, progress, target), PassStage.At(tickets));
-        Assert.Equal(free, pass.CountClaimable());
+        Assert.Equal(claimable, pass.CountClaimable());
     }
 
     [Fact]
@@ -70,10 +71,10 @@ public sealed class PassTests : IDisposable
         game.Reach(Level);
         Begin(1463);
         Assert.Equal(new DateTime(2024, 1, 1), pass.EndTime);
-        ITokenReceiver taker = pass;
-        Assert.True(taker.IsOpen);
-        taker.AddTokens(5);
-        Assert.Equal((1465, false), (pass.StarNum, taker.IsOpen));
+        ITokenReceiver receiver = pass;
+        Assert.True(receiver.IsOpen);
+        receiver.AddTokens(5);
+        Assert.Equal((1465, false), (pass.StarNum, receiver.IsOpen));
     }
 
     // ---- end of a season
@@ -121,7 +122,7 @@ public sealed class PassTests : IDisposable
     // ---- golden pass
 
     [Fact]
-    public void The_golden_pass_gives_eight_lives_and_a_golden_frame()
+    public void The_golden_pass_raises_the_limit_of_lives_to_eight_and_gives_a_golden_frame()
     {
         game.Game.Running.IsInsideEditor = true;             // logs the requests to the servers
         Begin();
@@ -174,7 +175,7 @@ public sealed class PassTests : IDisposable
         var window = Open();
         Assert.Single(Claims(window));
         game.Game.Step(60 * 12);
-        Assert.Equal(4, PlayerPlace(window));
+        Assert.Equal(4, PlayerStage(window));
         Assert.Equal((4, 2), (pass.CountClaimable(), Claims(window).Length));        // the others are scrolled out of view
 
         var rockets = inventory.randomPosRocket.Value;
@@ -192,7 +193,7 @@ public sealed class PassTests : IDisposable
         var window = Open();
         Assert.DoesNotContain(window.Visible<Text>(), static text => text.Value == "10/1000");
         game.Game.Step(60 * 12);
-        Assert.Equal(31, PlayerPlace(window));
+        Assert.Equal(31, PlayerStage(window));
         Assert.Contains(window.Visible<Text>(), static text => text.Value == "10/1000");
     }
 

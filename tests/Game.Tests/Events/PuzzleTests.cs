@@ -10,12 +10,12 @@ public sealed class PuzzleTests : IDisposable
 
     static PuzzleActivityManager Event => PuzzleActivityManager.Instance;
 
-    /// <summary>Starts a puzzle whose period began yesterday.</summary>
-    static PuzzlePieceStore Begin(int place = 0, int days = 3)
+    /// <summary>Starts a puzzle whose period began yesterday and ends after this many days. With 0 days it is already over.</summary>
+    static PuzzlePieceStore Begin(int index = 0, int daysLeft = 3)
     {
         EventGate.Open();
-        var puzzle = Event.Puzzles[place];
-        puzzle.Date = puzzle.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(days)) };
+        var puzzle = Event.Puzzles[index];
+        puzzle.Date = puzzle.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(daysLeft)) };
         MapUpkeep.Run(MapUpkeep.Table);
         return puzzle;
     }
@@ -57,7 +57,7 @@ public sealed class PuzzleTests : IDisposable
     [Fact]
     public void With_a_complete_puzzle_new_pieces_go_to_the_latest_incomplete_one()
     {
-        var (first, second) = (Begin(0, days: 0), Begin(1, days: 0));
+        var (first, second) = (Begin(0, daysLeft: 0), Begin(1, daysLeft: 0));
         var current = Begin(2);
         Find(second, PuzzlePieceStore.Pieces - 1);
         Find(current, PuzzlePieceStore.Pieces);
@@ -116,7 +116,7 @@ public sealed class PuzzleTests : IDisposable
     }
 
     [Fact]
-    public void New_pieces_fly_to_the_puzzle_entry_which_opens_the_puzzle_or_the_list()
+    public void New_pieces_fly_to_the_puzzle_entry_which_opens_the_puzzle_and_after_its_end_the_list()
     {
         var puzzle = Begin();
         Event.AddPieceProgress();

@@ -21,7 +21,7 @@ public sealed class WinningStreakTests : IDisposable
     static void Win(int levels)
     {
         for (var i = 0; i < levels; i++)
-            if (Streak is ITokenReceiver { IsOpen: true } taker) taker.AddTokens(1);
+            if (Streak is ITokenReceiver { IsOpen: true } receiver) receiver.AddTokens(1);
     }
 
     static void Lose() => PlayerDataManager.Instance.LoseLevel();
@@ -33,10 +33,10 @@ public sealed class WinningStreakTests : IDisposable
     [InlineData("2026-01-09 18:00:00", 50, "2026-01-11 23:59:00", 120)]
     [InlineData("2026-01-11 23:59:30", 50, null, 0)]
     [InlineData("2026-01-09 18:00:00", 49, null, 0)]
-    public void A_streak_event_lasts_two_days_or_a_weekend(string now, int level, string? end, int steps)
+    public void A_streak_event_lasts_two_days_or_a_weekend(string now, int level, string? end, int maxWins)
     {
         StartAt(now, level);
-        Assert.Equal((end != null, steps), (Streak.IsRunning, Streak.MaxProgress));
+        Assert.Equal((end != null, maxWins), (Streak.IsRunning, Streak.MaxProgress));
         if (end != null) Assert.Equal(DateTime.Parse(end), Streak.EndTime);
     }
 
@@ -111,7 +111,7 @@ public sealed class WinningStreakTests : IDisposable
 
     static int Flowers(WinningStreakWindow window) => window.All<WinningStreakLvPoint>().Count(static point => point.IsPassed);
 
-    void Step(float seconds) => game.Game.Step((int)(seconds * 60));
+    void Wait(float seconds) => game.Game.Step((int)(seconds * 60));
 
     [Fact]
     public void The_window_shows_the_climb_and_new_prizes_and_cannot_be_closed_meanwhile()
@@ -120,13 +120,13 @@ public sealed class WinningStreakTests : IDisposable
         Win(3);
         var (coins, rockets) = (Inventory.gold.Value, Inventory.randomPosRocket.Value);
         var window = Open(shown: 0);
-        Step(1);
+        Wait(1);
         window.OnEscape();
-        Step(.9f);
+        Wait(.9f);
         Assert.Equal((true, coins), (window.Shown, Inventory.gold));
         Assert.InRange(Flowers(window), 1, 3);
 
-        Step(2);
+        Wait(2);
         Assert.Equal((3, coins + 10, rockets + 1), (Flowers(window), Inventory.gold, Inventory.randomPosRocket));
         Assert.Contains(nameof(MultiItemGetWindow), game.Game.Windows);
         PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
@@ -135,7 +135,7 @@ public sealed class WinningStreakTests : IDisposable
         game.Game.Settle();
 
         Open(shown: Streak.ShownProgress);                   // nothing is shown or paid twice
-        Step(.5f);
+        Wait(.5f);
         window.OnEscape();
         game.Game.Settle();
         Assert.Equal((false, coins + 10), (window.Shown, Inventory.gold));
@@ -149,11 +149,11 @@ public sealed class WinningStreakTests : IDisposable
         Lose();
         var coins = Inventory.gold.Value;
         var window = Open(shown: 12);
-        Step(.4f);
+        Wait(.4f);
         Assert.Equal(12, Flowers(window));
-        Step(.9f);
+        Wait(.9f);
         Assert.InRange(Flowers(window), 1, 11);
-        Step(2);
+        Wait(2);
         Assert.Equal((0, 0, coins), (Flowers(window), Streak.ShownProgress, Inventory.gold));
         window.OnEscape();
         game.Game.Settle();

@@ -51,16 +51,16 @@ public sealed class ZooTests : IDisposable
     public void A_player_outside_the_first_places_can_switch_to_the_nearest_rivals()
     {
         var window = Open(60, 50, 40, 30, 20, 15, 10, 5);
-        void Turn(string way) => game.Game.Tap(window.Visible<Button>().Single(button =>
-            button.Visible<Picture>().Any(picture => picture.Image == $"gifts/step-{way}")));
+        void SwitchView(string direction) => game.Game.Tap(window.Visible<Button>().Single(button =>
+            button.Visible<Picture>().Any(picture => picture.Image == $"gifts/step-{direction}")));
 
-        Turn("right");
+        SwitchView("right");
         game.Game.Step(180);
         Assert.Equal("6 100, You 100, 7 0", Runners(window));
         (window.Active, window.Active) = (false, true);
         game.Game.Step(180);
         Assert.Equal("6 100, You 100, 7 0", Runners(window));
-        Turn("left");
+        SwitchView("left");
         game.Game.Step(180);
         Assert.StartsWith("0 100, 1 ", Runners(window));
     }

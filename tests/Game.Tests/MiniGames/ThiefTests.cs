@@ -81,17 +81,18 @@ public sealed class ThiefTests : IDisposable
     [InlineData(18, 45, 19, false)]
     [InlineData(ProgressManager.LevelCount - 12, 45, 21, true)]
     [InlineData(ProgressManager.LevelCount - 11, 45, 21, false)]
-    public void The_thief_appears_only_for_players_with_enough_levels_play_time_and_pause(int level, int played, int since, bool comes)
+    public void The_thief_appears_only_for_players_with_enough_levels_play_time_and_pause(
+        int level, int minutesPlayed, int minutesSinceChase, bool appears)
     {
         ReachThief();
         thief.GrantCatchReward();
         game.Reach(level);
-        FeatureAndStrategyManager.Instance.mUserInfo.TodayPlayTime.Value = played;
+        FeatureAndStrategyManager.Instance.mUserInfo.TodayPlayTime.Value = minutesPlayed;
         VisitMap();
-        game.Game.MoveClock(TimeSpan.FromMinutes(since));
+        game.Game.MoveClock(TimeSpan.FromMinutes(minutesSinceChase));
         thief.TryStart();
 
-        Assert.Equal(comes, thief.IsValid);
+        Assert.Equal(appears, thief.IsValid);
     }
 
     [Fact]
@@ -107,7 +108,7 @@ public sealed class ThiefTests : IDisposable
         Assert.False(thief.HasReachedEnd);
 
         var closed = 0;
-        foreach (var flies in (bool[])[true, false])
+        foreach (var bankFlies in (bool[])[true, false])
         {
             ReachThief();
             var window = ShowCatch();
@@ -116,7 +117,7 @@ public sealed class ThiefTests : IDisposable
             window.OnEscape();
             window.OnEscape();
             game.Game.Step(20);
-            Assert.Equal(flies, game.Screen.All<PiggyBankCollectObject>().Any());
+            Assert.Equal(bankFlies, game.Screen.All<PiggyBankCollectObject>().Any());
             game.Game.Step(120);
         }
         Assert.Equal((2, 16), (closed, thief.Progress));

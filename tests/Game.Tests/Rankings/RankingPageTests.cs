@@ -19,14 +19,14 @@ public sealed class RankingPageTests : IDisposable
         var places = game.Screen.Visible<PlaceList<MainGroup_Ranking_Level_Element>>().Single();
         var (list, room) = (places.Rows, places.Box.Height);
 
-        Assert.Equal((true, "48"), Pinned(0));
+        Assert.Equal((true, "48"), ScrollTo(0));
         Assert.True(list.Box.Height + places.Visible<MainGroup_Ranking_Level_Element>().Last().Box.Height < room);
-        Assert.True(Pinned(list.EndOf(own) - room - 3).Is);
-        Assert.False(Pinned(list.EndOf(own) - room).Is);
+        Assert.True(ScrollTo(list.EndOf(own) - room - 3).IsPinned);
+        Assert.False(ScrollTo(list.EndOf(own) - room).IsPinned);
         Assert.Equal(room, list.Box.Height);
-        Assert.False(Pinned(list.MaxOffset).Is);
+        Assert.False(ScrollTo(list.MaxOffset).IsPinned);
 
-        (bool Is, string Place) Pinned(float offset)
+        (bool IsPinned, string Place) ScrollTo(float offset)
         {
             list.Offset = offset;
             game.Game.Step(2);

@@ -15,7 +15,8 @@ public sealed class StarContestTests : IDisposable
     static StarRankingDataManager Stars => StarRankingDataManager.Instance;
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    static void Answer(params int[] scores) =>
+    /// <summary>Merges a ranking with rivals of these scores, as the server sends it.</summary>
+    static void ReceiveRanking(params int[] scores) =>
         Stars.MergeServerRanking([.. scores.Select(static (score, i) => new ActivityRankField($"rival {i}", $"{i}", score, 0))], 0);
 
     static int[] Shown => [.. Stars.Entries.Select(static entry => entry.shownScore)];
@@ -41,7 +42,7 @@ public sealed class StarContestTests : IDisposable
     {
         Tournament.TryStart();
         Tournament.AddProgress(50, level: 30);
-        Answer([.. Enumerable.Range(0, players - 1).Select(i => i < place ? 100 : 1)]);
+        ReceiveRanking([.. Enumerable.Range(0, players - 1).Select(i => i < place ? 100 : 1)]);
         Assert.Equal(place, Tournament.OwnPlace);
         Assert.Equal(new(), Tournament.ClaimPrize());
         game.Game.MoveClock(TimeSpan.FromDays(2));
@@ -59,13 +60,13 @@ public sealed class StarContestTests : IDisposable
     {
         Tournament.TryStart();
         Tournament.AddProgress(50, level: 30);
-        Answer(1000, 51, 20);
+        ReceiveRanking(1000, 51, 20);
         Assert.InRange(Shown[0], 51, 54);
         Assert.Equal((51, 20), (Stars.Entries.Single(static entry => entry.score == 51).shownScore, Shown[^1]));
         var before = Stars.Entries.Single(static entry => entry.score == 1000).shownScore;
 
         game.Game.MoveClock(TimeSpan.FromHours(2.5));
-        Answer(1000, 51, 20);
+        ReceiveRanking(1000, 51, 20);
 
         Assert.Contains(Shown[0] - before, (int[])[9, 18, 27]);
     }
@@ -75,14 +76,14 @@ public sealed class StarContestTests : IDisposable
     {
         Tournament.TryStart();
         Tournament.AddProgress(50, level: 30);
-        Answer(60, 40);
+        ReceiveRanking(60, 40);
         var before = Shown;
         Stars.Load();
         Assert.Equal(before, Shown);
 
         game.Game.Device.Answers["HasLoginFacebook"] = 1;
         game.Game.Device.Answers["GetSelfFacebookInfo"] = "rival 1|Anna";
-        Answer(60, 40);
+        ReceiveRanking(60, 40);
 
         Assert.Equal(2, Stars.Entries.Count);
         Assert.Equal((50, 1), (Stars.OwnEntry!.score, Stars.MyRank));
@@ -91,7 +92,7 @@ public sealed class StarContestTests : IDisposable
     [Theory]
     [InlineData(new byte[] { 255, 255, 255, 127, 9 })]
     [InlineData(new byte[] { 2, 0, 0, 0, 200, 0, 65 })]
-    public void A_damaged_ranking_file_keeps_its_readable_entries(byte[] file)
+    public void Loading_a_damaged_ranking_file_does_not_fail(byte[] file)
     {
         RunningGame.Provided<DataFolder>().Replace("zvq_RankingFileName_StarRankingDataManager", file);
         Stars.Load();
@@ -118,7 +119,7 @@ public sealed class StarContestTests : IDisposable
         Assert.False(Novice.IsValid);
     }
 
-    /// <summary>The upgrade costs 80 coins, and a second tap pays nothing.</summary>
+    /// <summary>The upgrade costs 80 coins, and a second tap costs nothing.</summary>
     [Theory]
     [InlineData(80, 0, 5)]
     [InlineData(79, 79, 1)]

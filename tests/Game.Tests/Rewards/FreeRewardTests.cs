@@ -20,7 +20,7 @@ public sealed class FreeRewardTests : FlowTests
     {
         Assert.True(Manager.ShouldAutoPopup());
         var closed = 0;
-        foreach (var (coins, hammers, wait) in ((int, int, int)[])[(100, 2, 60), (140, 3, 300), (190, 5, 1440)])
+        foreach (var (coins, hammers, waitSeconds) in ((int, int, int)[])[(100, 2, 60), (140, 3, 300), (190, 5, 1440)])
         {
             var window = Open<FreeRewardWindow>();
             window.SetOnClosed(() => closed++);
@@ -28,7 +28,7 @@ public sealed class FreeRewardTests : FlowTests
             Tap(window, "Free");
             WatchVideo();
             Assert.Equal((coins, hammers), (inventory.gold.Value, inventory.hammerNum.Value));
-            Assert.Equal(wait, Manager.GetSecondsUntilUnlock(), 1.0);
+            Assert.Equal(waitSeconds, Manager.GetSecondsUntilUnlock(), 1.0);
             PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
             Wait(.5f);
 
@@ -42,7 +42,7 @@ public sealed class FreeRewardTests : FlowTests
         Assert.Null(Entry.Sign);
         Assert.Equal(new(), Manager.GrantRound());
 
-        game.Running.Store.Set("zvq_KeyEndTime_FreeRewardManager", Clock.Now);           // as after midnight
+        game.Running.Store.Set("zvq_KeyEndTime_FreeRewardManager", Clock.Now);           // as if midnight had passed
         Manager.ResetDaily();
         Assert.Equal((0, -1), (Manager.Progress, Manager.GetSecondsUntilUnlock()));
     }

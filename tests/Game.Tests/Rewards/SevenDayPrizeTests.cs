@@ -62,7 +62,7 @@ public sealed class SevenDayPrizeTests : FlowTests
         Assert.Single(DeviceCalls("SetAdjustEvent "), "iu63ps");   // the first day is reported only once
     }
 
-    SevenDayPrizeWindow OpenOn(int day, Action? onClosed = null)
+    SevenDayPrizeWindow OpenAndClaim(int day, Action? onClosed = null)
     {
         game.Running.Store.Set("zvq_KeyPrizeRateStatus", string.Concat(Enumerable.Repeat("1,", day - 1)));
         var window = Open<SevenDayPrizeWindow>();
@@ -78,7 +78,7 @@ public sealed class SevenDayPrizeTests : FlowTests
     public void A_video_doubles_the_daily_bonus_once()
     {
         var closed = 0;
-        var window = OpenOn(day: 7, () => closed++);
+        var window = OpenAndClaim(day: 7, () => closed++);
         Wait(.6f);
         Assert.Equal(["×1", "30m", "Double", "No, thanks"], Texts(window));
         Tap(window, "Double");
@@ -100,7 +100,7 @@ public sealed class SevenDayPrizeTests : FlowTests
     public void Declining_the_video_gives_the_single_bonus()
     {
         var closed = 0;
-        var window = OpenOn(day: 1, () => closed++);
+        var window = OpenAndClaim(day: 1, () => closed++);
         Wait(.6f);
         Tap(window, "NoThanks");
         Assert.Equal(110, inventory.gold);                   // given before the window closes
@@ -112,7 +112,7 @@ public sealed class SevenDayPrizeTests : FlowTests
     public void Without_an_available_video_the_bonus_is_given_at_once()
     {
         game.Running.Store.Set("AdsPlayManager_Prefix_sign_in_double", 99);
-        var window = OpenOn(day: 4);
+        var window = OpenAndClaim(day: 4);
         Assert.Equal((120, false), (inventory.gold.Value, window.Active));
         Assert.True(PanelHelper.GetPanel<MultiItemGetWindow>()!.Active);
     }

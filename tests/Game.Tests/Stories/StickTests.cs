@@ -5,19 +5,19 @@ namespace Cubegrove.Game.Tests.Stories;
 /// <summary>Sticks and the characters that they block, without the rest of a story.</summary>
 public sealed class StickTests : StoryTestBase
 {
-    sealed class Bench : Story
+    sealed class TestStory : Story
     {
-        public Bench(params Node[] things) => Add(things);
+        public TestStory(params Node[] things) => Add(things);
 
-        public bool? Ends;
+        public bool? Result;
 
         public override string Background => "stories/cliffs";
         public override (Vector2, Vector2) CameraPositions => default;
-        protected override bool? Outcome => Ends;
+        protected override bool? Outcome => Result;
         protected override IEnumerable<StoryActor> Heroes => All<StoryActor>();
     }
 
-    void Show(params Node[] things) => Begin(-1, new Bench(things));
+    void Show(params Node[] things) => Begin(-1, new TestStory(things));
 
     static SlidingStick Sliding(StickKind kind, bool disappears = false) =>
         new(kind, default, new(0, 2), "stories/pin", 1) { DisappearsAtDest = disappears };
@@ -81,18 +81,18 @@ public sealed class StickTests : StoryTestBase
 
     [Theory]
     [MemberData(nameof(Swipes))]
-    public void A_sliding_stick_moves_if_the_swipe_has_its_direction(string kind, int x, int y, bool goes)
+    public void A_sliding_stick_moves_if_the_swipe_has_its_direction(string kind, int x, int y, bool moves)
     {
         var stick = Sliding(kind == nameof(StickKind.StickMove) ? StickKind.StickMove : StickKind.StickLifting);
         Show(stick);
         Swipe(stick, x, y);
-        Assert.Equal(goes, Story.IsInputBlocked);
+        Assert.Equal(moves, Story.IsInputBlocked);
         game.Step(Second);
-        Assert.Equal((goes, false, goes ? 2f : 0), (stick.IsAtDest, Story.IsInputBlocked, stick.Position.Y));
+        Assert.Equal((moves, false, moves ? 2f : 0), (stick.IsAtDest, Story.IsInputBlocked, stick.Position.Y));
     }
 
     [Fact]
-    public void A_lift_follows_the_pointer_within_its_range_and_stays_there()
+    public void A_lift_follows_the_pointer_within_its_range_and_stays_down_after_a_drag_back()
     {
         var lift = Sliding(StickKind.StickLifting);
         Show(lift);
@@ -165,7 +165,7 @@ public sealed class StickTests : StoryTestBase
     {
         var barrel = new OilBarrel(new(0, 40));              // falls long enough to land after the win
         Show(new Fire(default), barrel);
-        ((Bench)Story).Ends = true;
+        ((TestStory)Story).Result = true;
         StepUntil(() => barrel.Position.Y < .8f);
         game.Step(2 * Second);
         Assert.True(Story.Won);

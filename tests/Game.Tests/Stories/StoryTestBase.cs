@@ -12,12 +12,13 @@ public abstract class StoryTestBase : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <param name="number">Index of the mini game, or -1 for an empty scene.</param>
-    protected Story Begin(int number, Story? other = null)
+    /// <param name="story">Story to play instead of the one with that index.</param>
+    protected Story Begin(int number, Story? story = null)
     {
         SmallGameManager.Instance.Current = new(number, 0, 0) { Scene = SceneId.level_SmallGame };
         GameStart.BeginIn(SceneId.level_SmallGame);
         game.Step();
-        if (other != null) Stories.StartStory(other);
+        if (story != null) Stories.StartStory(story);
         game.Step(2 * Second + 5);
         return Story;
     }
@@ -48,9 +49,9 @@ public abstract class StoryTestBase : IDisposable
     protected void Tap(Stick stick, float? at = null) => Swipe(stick, 0, 0, at);
 
     /// <summary>Advances the game until the condition holds, for a minute at most.</summary>
-    protected void StepUntil(Func<bool> isSo)
+    protected void StepUntil(Func<bool> condition)
     {
-        for (var steps = 0; !isSo(); steps++)
+        for (var steps = 0; !condition(); steps++)
         {
             Assert.True(steps < 60 * Second, "The condition was never met.");
             game.Step();

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Tests.Stories;
 /// <summary>The three stories, each played to its good and bad ends.</summary>
 public sealed class StoryTests : StoryTestBase
 {
-    const int OfStones = 0, OfFire = 1, OfWolf = 2;
+    const int StonesIndex = 0, FireIndex = 1, WolfIndex = 2;
 
     static int Coins => PlayerDataManager.Instance.inventory.gold;
 
@@ -31,7 +31,7 @@ public sealed class StoryTests : StoryTestBase
     [Fact]
     public void The_stones_story_is_won_by_hitting_the_wolf_and_crossing_the_pond()
     {
-        Begin(OfStones);
+        Begin(StonesIndex);
         var sticks = All<StickControl>();
         var dog = All<Dog>().Single();
         Swipe(sticks[2], 100, 0);
@@ -57,7 +57,7 @@ public sealed class StoryTests : StoryTestBase
     [InlineData(1, 100, 0)]                                  // drops a stone on the dog
     public void The_stones_story_is_lost_by_pulling_a_wrong_stick(int stick, int x, int y)
     {
-        Begin(OfStones);
+        Begin(StonesIndex);
         Swipe(All<StickControl>()[stick], x, y);
         AssertEnds(won: false);
     }
@@ -67,7 +67,7 @@ public sealed class StoryTests : StoryTestBase
     [Fact]
     public void The_fire_story_is_won_by_leading_the_barrel_away_and_the_extinguisher_to_the_fire()
     {
-        Begin(OfFire);
+        Begin(FireIndex);
         PutOutFire();
         AssertEnds(won: true);
     }
@@ -87,7 +87,7 @@ public sealed class StoryTests : StoryTestBase
     [Fact]
     public void Falling_objects_take_the_same_path_after_a_restart()
     {
-        Begin(OfFire);
+        Begin(FireIndex);
         var first = Fall();
         Stories.RestartSmallGame();
         game.Step(2 * Second + 5);
@@ -132,7 +132,7 @@ public sealed class StoryTests : StoryTestBase
     [Fact]
     public void The_fire_story_is_lost_when_the_barrel_falls_into_the_fire_and_can_be_restarted()
     {
-        Begin(OfFire);
+        Begin(FireIndex);
         Tap(All<SlidingStick>()[0]);
         AssertEnds(won: false);
 
@@ -149,7 +149,7 @@ public sealed class StoryTests : StoryTestBase
     [Fact]
     public void A_player_who_leaves_a_lost_story_does_not_see_its_result()
     {
-        Begin(OfFire);
+        Begin(FireIndex);
         Tap(All<SlidingStick>()[0]);
         StepUntil(static () => Story.Won != null);
         game.Step(Second / 2);
@@ -201,7 +201,7 @@ public sealed class StoryTests : StoryTestBase
     [Fact]
     public void The_wolf_story_is_won_by_leading_the_dog_over_all_floors()
     {
-        Begin(OfWolf);
+        Begin(WolfIndex);
         RideToHare();
         AssertEnds(won: true);
     }
@@ -209,7 +209,7 @@ public sealed class StoryTests : StoryTestBase
     [Fact]
     public void Arriving_in_the_same_step_as_the_failure_wins_the_story()
     {
-        Begin(OfWolf);
+        Begin(WolfIndex);
         var dog = RideToHare();
         StepUntil(() => dog.Position.X > 1.2f);
         Story.HasFailed = true;
@@ -221,16 +221,16 @@ public sealed class StoryTests : StoryTestBase
     [Fact]
     public void The_wolf_story_is_lost_if_the_wolf_is_not_locked_away()
     {
-        Begin(OfWolf);
+        Begin(WolfIndex);
         ClimbToFire();
         Tap(All<SlidingStick>()[1]);
         AssertEnds(won: false);
     }
 
     [Fact]
-    public void The_wolf_story_is_lost_if_the_barrel_is_released_before_the_dog_has_passed()
+    public void Releasing_the_barrel_loses_the_wolf_story_but_is_impossible_once_the_fire_is_out()
     {
-        Begin(OfWolf);
+        Begin(WolfIndex);
         ClimbToFire();
         LockWolfAway();
         var sticks = All<SlidingStick>();
@@ -250,9 +250,9 @@ public sealed class StoryTests : StoryTestBase
 
     /// <summary>Random input from the first moment on. A story may be lost, but must always continue or end.</summary>
     [Theory]
-    [InlineData(OfStones)]
-    [InlineData(OfFire)]
-    [InlineData(OfWolf)]
+    [InlineData(StonesIndex)]
+    [InlineData(FireIndex)]
+    [InlineData(WolfIndex)]
     public void Random_swipes_never_break_a_story(int number)
     {
         Begin(number);

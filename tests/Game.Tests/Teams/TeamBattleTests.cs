@@ -61,10 +61,10 @@ public sealed class TeamBattleTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Prizes))]
-    public void The_places_of_team_and_player_are_paid_once_after_the_end(int team, int own, int late, RewardBundle prize)
+    public void The_places_of_team_and_player_are_paid_once_after_the_end(int teamPlace, int ownPlace, int lateMembers, RewardBundle prize)
     {
         TeamMates.Begin(Battle, hoursLeft: 0);
-        TeamMates.TellBattle([90, 80, 70, 60, 50, 40, 30, 20, 10, 5], team, own, [9, 8, 7, 6, 5], late);
+        TeamMates.TellBattle([90, 80, 70, 60, 50, 40, 30, 20, 10, 5], teamPlace, ownPlace, [9, 8, 7, 6, 5], lateMembers);
         var coins = PlayerDataManager.Instance.inventory.gold.Value;
 
         Assert.Equal(prize, Battle.ClaimPrize());

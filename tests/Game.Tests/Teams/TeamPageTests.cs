@@ -12,6 +12,7 @@ public sealed class TeamPageTests : IDisposable
 
     static void SetTeam(bool isMember) => VantrelHelper.Instance.SetTeam(isMember ? "21" : "", "21", "Honeybees");
 
+    /// <param name="type">Page for players without a team: 0 is the list of teams, 2 the form for a new team.</param>
     MainGroupWindow ShowPage(int type = 0)
     {
         TeamDataManager.Instance.UIType = type;

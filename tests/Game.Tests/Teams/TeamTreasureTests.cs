@@ -10,8 +10,10 @@ public sealed class TeamTreasureTests : IDisposable
     static TeamTreasureManager Treasure => TeamTreasureManager.Instance;
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    static void Collect(int collected, int own = 0, int level = 1, int late = 0) =>
-        TeamMates.TellTreasure(level, collected, own, [9, 8, 7, 6, 5], late);
+    /// <summary>Reports the points of the team and its five members, as the server does.</summary>
+    /// <param name="own">Index of the player among the members, who are sorted by their points.</param>
+    static void Collect(int collected, int own = 0, int level = 1, int lateMembers = 0) =>
+        TeamMates.TellTreasure(level, collected, own, [9, 8, 7, 6, 5], lateMembers);
 
     TeamTreasureWindow Open()
     {
@@ -25,7 +27,7 @@ public sealed class TeamTreasureTests : IDisposable
     [InlineData(1, 800, 30)]
     [InlineData(2, 1500, 40)]
     [InlineData(6, 8000, 100)]
-    [InlineData(7, 8000, 100)]
+    [InlineData(7, 8000, 100)]                               // unknown levels count as the highest one
     [InlineData(0, 8000, 100)]
     public void Needed_points_and_coins_of_the_last_chest_grow_with_the_treasure_level(int level, int needed, int coins)
     {
@@ -63,7 +65,7 @@ public sealed class TeamTreasureTests : IDisposable
     public void Every_member_who_has_contributed_can_open_the_reached_chests(int collected, int own, int chests)
     {
         TeamMates.Begin(Treasure, hoursLeft: 5);
-        Collect(collected, own, late: 1);
+        Collect(collected, own, lateMembers: 1);
         Assert.Equal(chests, Enumerable.Range(0, TeamTreasureManager.Chests).Count(Treasure.CanClaimStagePrize));
     }
 

@@ -5,7 +5,7 @@ public sealed class AnniversaryTests : FlowTests
     static AnniversaryManager Christmas => Anniversary2022Manager.Instance;
     static AnniversaryManager NewYear => Anniversary2022NewYear2023Manager.Instance;
 
-    /// <summary>Opens the map at that time as a player at level index 49, the 50th level.</summary>
+    /// <summary>Opens the map during the Christmas event. The player has won 50 levels, so the newest level has the index 50.</summary>
     public AnniversaryTests()
     {
         EventGate.Open();
@@ -39,7 +39,8 @@ public sealed class AnniversaryTests : FlowTests
     }
 
     /// <summary>Starts a period in which everything counts double.</summary>
-    void Double(int minutes) => game.Running.Store.Set("zvq_KeyDoubleEndTime_Anniversary2022Manager", Clock.Now.AddMinutes(minutes));
+    void StartBonusTime(int minutes) =>
+        game.Running.Store.Set("zvq_KeyDoubleEndTime_Anniversary2022Manager", Clock.Now.AddMinutes(minutes));
 
     void Reach(int stage, int collected)
     {
@@ -52,7 +53,7 @@ public sealed class AnniversaryTests : FlowTests
     [Fact]
     public void Cubes_of_a_new_level_count_when_it_is_won_and_double_during_the_bonus_time()
     {
-        Double(minutes: 5);
+        StartBonusTime(minutes: 5);
         StartLevel(50);
         Burst(30);
         PlayerDataManager.Instance.LoseLevel();
@@ -68,7 +69,7 @@ public sealed class AnniversaryTests : FlowTests
     }
 
     [Fact]
-    public void Each_event_counts_cubes_of_its_own_colour()
+    public void The_Christmas_event_counts_only_blue_cubes()
     {
         StartLevel(50, "b b r r\ny g y g");
         PanelHelper.ShowPanel<AchievementTipWindow>();
@@ -158,9 +159,9 @@ public sealed class AnniversaryTests : FlowTests
     [InlineData(37, true, 10, 1f, 74)]
     [InlineData(3, false, 3, .2f, 3)]
     public void Collected_cubes_fly_into_the_globe_in_the_victory_window(
-        int cubes, bool isDoubled, int copies, float counting, int collected)
+        int cubes, bool isDoubled, int copies, float countingSeconds, int collected)
     {
-        if (isDoubled) Double(minutes: 5);
+        if (isDoubled) StartBonusTime(minutes: 5);
         var window = Win(50, cubes);
         Assert.Equal(collected, Christmas.ProgressInCurStage);
         var show = window.All<AnniversaryVictoryWidget>().Single();
@@ -173,17 +174,17 @@ public sealed class AnniversaryTests : FlowTests
             Assert.Contains("×74", Numbers());
             Wait(.4f);
         }
-        var (launched, seen, steps, doneAt) = (new List<int>(), sky.All<Sheet>().ToHashSet(), 0, 0);
+        var (launchSteps, seen, steps, countedAtStep) = (new List<int>(), sky.All<Sheet>().ToHashSet(), 0, 0);
         for (; !show.Destroyed; steps++)
         {
             game.Step();
             foreach (var sheet in show.Destroyed ? [] : sky.All<Sheet>())
-                if (seen.Add(sheet)) launched.Add(steps);
-            if (doneAt == 0 && launched.Count > 0 && Numbers().All(static number => number == "")) doneAt = steps;
+                if (seen.Add(sheet)) launchSteps.Add(steps);
+            if (countedAtStep == 0 && launchSteps.Count > 0 && Numbers().All(static number => number == "")) countedAtStep = steps;
         }
-        Assert.Equal(copies, launched.Count);
-        Assert.All(launched.Zip(launched.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 6, 7));
-        Assert.InRange((doneAt - launched[0]) / 60f, counting - .04f, counting + .04f);
+        Assert.Equal(copies, launchSteps.Count);
+        Assert.All(launchSteps.Zip(launchSteps.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 6, 7));
+        Assert.InRange((countedAtStep - launchSteps[0]) / 60f, countingSeconds - .04f, countingSeconds + .04f);
 
         string[] Numbers() => [.. show.All<Text>().Select(static text => text.Value)];
     }

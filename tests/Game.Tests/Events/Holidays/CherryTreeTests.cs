@@ -4,7 +4,7 @@ public sealed class CherryTreeTests : FlowTests
 {
     static Snowman2021Manager Tree => Snowman2021Manager.Instance;
 
-    /// <summary>Opens the map as a player at level index 49, the 50th level.</summary>
+    /// <summary>Opens the map. The player has won 50 levels, so the newest level has the index 50.</summary>
     public CherryTreeTests()
     {
         EventGate.Open();
@@ -46,10 +46,10 @@ public sealed class CherryTreeTests : FlowTests
 
     (int Coins, int LifeMinutes, int BombMinutes) Owned =>
         (inventory.gold,
-            ToFive(PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft()),
-            ToFive(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb) / 60));
+            RoundToFive(PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft()),
+            RoundToFive(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb) / 60));
 
-    static int ToFive(int minutes) => (minutes + 2) / 5 * 5;
+    static int RoundToFive(int minutes) => (minutes + 2) / 5 * 5;
 
     [Fact]
     public void Each_stage_has_its_own_task_and_begins_on_a_new_day()

@@ -13,7 +13,7 @@ public sealed class CopyLevelTests : IDisposable
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
     /// <summary>Starts the game with this number of won normal levels and won event levels.</summary>
-    void VisitMap(int won, int wonOfEvent)
+    void StartGame(int won, int wonOfEvent)
     {
         game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);
         game.Running.Store.Set("zvq_KeyGameProgress", string.Concat(Enumerable.Repeat("3,", won)));
@@ -39,7 +39,7 @@ public sealed class CopyLevelTests : IDisposable
     [Fact]
     public void Winning_the_tenth_event_level_gives_the_chest_and_ends_the_event()
     {
-        VisitMap(won: 9, wonOfEvent: 9);                     // the normal level with the same number is not won yet
+        StartGame(won: 9, wonOfEvent: 9);                    // the normal level with the same number is not won yet
         ((IHomeEntrySource)Father).OnTapped();
         Tap("MotherDayPushLvPlay");
         game.Step(Second);
@@ -81,19 +81,19 @@ public sealed class CopyLevelTests : IDisposable
     }
 
     [Fact]
-    public void Each_chest_of_the_hard_levels_needs_its_own_level()
+    public void The_chests_of_the_hard_levels_open_after_levels_1_3_6_10_and_16()
     {
         EventGate.Open();
         Mother.BeginNow(days: 3);
-        var found = new List<string>();
+        var chests = new List<string>();
         for (var level = 0; level < 16; level++)
         {
             ((IEventWithLevels)Mother).OnLevelWon(level, 1);
             if (Mother.ClaimPrize() is { gold: > 0 } prize)
-                found.Add($"{level + 1}: {string.Join(' ', prize.ToPrizes().Select(static thing => thing.Count))}");
+                chests.Add($"{level + 1}: {string.Join(' ', prize.ToPrizes().Select(static thing => thing.Count))}");
             Assert.Equal(0, Mother.ClaimPrize().gold);
         }
-        Assert.Equal(["1: ×100", "3: ×100 ×1 ×1 ×1", "6: ×100 ×1 ×1 ×1", "10: ×200 ×1 ×1 ×1", "16: ×200 ×1 ×1 ×1"], found);
+        Assert.Equal(["1: ×100", "3: ×100 ×1 ×1 ×1", "6: ×100 ×1 ×1 ×1", "10: ×200 ×1 ×1 ×1", "16: ×200 ×1 ×1 ×1"], chests);
         Assert.True(Mother.IsValid);
     }
 

@@ -27,7 +27,8 @@ public sealed class DailyGiftTests : FlowTests
     }
 
     static Button Box(WindowBase window, int number) => window.All<DailyGiftBox>().ElementAt(number).TapArea;
-    static string[] Open(WindowBase window) =>
+    /// <summary>Texts on the gifts in the three boxes. The text of a closed box is empty.</summary>
+    static string[] BoxTexts(WindowBase window) =>
         [.. window.All<DailyGiftBox>().Select(static box => box.All<Text>().Single() is { Parent.IsVisible: true } text ? text.Value : "")];
 
     [Fact]
@@ -95,14 +96,14 @@ public sealed class DailyGiftTests : FlowTests
         game.Tap(Box(window, 1));
         game.Tap(Box(window, 2));                            // only the first box is free
         Wait(1);
-        Assert.Equal([false, true, false], Open(window).Select(static text => text != ""));
+        Assert.Equal([false, true, false], BoxTexts(window).Select(static text => text != ""));
         window.OnEscape();
         Tap(window, "Video");
         WatchVideo();
         Wait(.5f);
-        Assert.Equal([true, true, false], Open(window).Select(static text => text != ""));
+        Assert.Equal([true, true, false], BoxTexts(window).Select(static text => text != ""));
         Wait(1);
-        Assert.Equal([true, true, true], Open(window).Select(static text => text != ""));
+        Assert.Equal([true, true, true], BoxTexts(window).Select(static text => text != ""));
 
         GameInterfaceManager.Instance.PlayVideoComplete("true");
         Wait(1);

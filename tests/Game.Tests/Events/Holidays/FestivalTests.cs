@@ -20,16 +20,16 @@ public sealed class FestivalTests
     public void A_decoration_changes_only_when_the_picture_is_shown_again()
     {
         using var game = TestGame.Start(now: "2023-03-10 12:00");
-        var name = new Picture("app/logo");
-        name.Attach(new FestivalSkin());
-        game.Screen.Add(name);
-        Assert.Equal("blossom/logo", name.Image);
+        var logo = new Picture("app/logo");
+        logo.Attach(new FestivalSkin());
+        game.Screen.Add(logo);
+        Assert.Equal("blossom/logo", logo.Image);
 
         game.MoveClock(TimeSpan.FromDays(10));
         game.Step(60);
-        Assert.Equal("blossom/logo", name.Image);
-        (name.Active, name.Active) = (false, true);
-        Assert.Equal("app/logo", name.Image);
+        Assert.Equal("blossom/logo", logo.Image);
+        (logo.Active, logo.Active) = (false, true);
+        Assert.Equal("app/logo", logo.Image);
     }
 
     [Fact]

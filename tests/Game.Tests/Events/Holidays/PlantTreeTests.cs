@@ -72,11 +72,11 @@ public sealed class PlantTreeTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Wins_of_yesterday_do_not_count_for_today(bool beginsOnMap)
+    public void Wins_of_yesterday_do_not_count_for_today(bool visitsMapBetween)
     {
         MapGame.Win(4);
         game.Game.MoveClock(TimeSpan.FromDays(1));
-        if (beginsOnMap) VisitMap();
+        if (visitsMapBetween) VisitMap();
         MapGame.Win(1);
         VisitMap();
         Open();

@@ -2,7 +2,8 @@ namespace Cubegrove.Game.Tests.Events;
 
 public sealed class PushLevelTests : FlowTests
 {
-    const int Unlocked = 26, Bombs = 9;
+    /// <summary>Index of the first level with crowns, and number of bombs that the player owns.</summary>
+    const int UnlockIndex = 26, OwnedBombs = 9;
 
     static PushLevelManager Push => PushLevelManager.Instance;
 
@@ -41,19 +42,19 @@ public sealed class PushLevelTests : FlowTests
     [InlineData(5, 3)]
     public void Each_consecutive_win_adds_a_free_bomb_to_the_next_new_level_up_to_three(int wins, int bombs)
     {
-        Progress.UpdateLevelStars(Unlocked - 1, 3);
-        inventory.randomPosBomb.Value = Bombs;
+        Progress.UpdateLevelStars(UnlockIndex - 1, 3);
+        inventory.randomPosBomb.Value = OwnedBombs;
         Win(wins);
         Assert.Equal(
             Enumerable.Repeat(new StartBoosterRecord(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: true), bombs),
             StartAndGetBoosters(Progress.currentLevelIndex));
-        Assert.Equal((wins, Bombs), (Push.WinCount, inventory.randomPosBomb));
+        Assert.Equal((wins, OwnedBombs), (Push.WinCount, inventory.randomPosBomb));
     }
 
     [Fact]
     public void An_older_level_gets_no_free_bombs_but_losing_it_ends_the_streak()
     {
-        Progress.UpdateLevelStars(Unlocked - 1, 3);
+        Progress.UpdateLevelStars(UnlockIndex - 1, 3);
         Win(2);
         Assert.Single(Preview(9).Visible<GoalRow>());
         Assert.Empty(StartAndGetBoosters(9));
@@ -63,9 +64,9 @@ public sealed class PushLevelTests : FlowTests
     }
 
     [Fact]
-    public void Wins_count_only_after_the_event_is_unlocked()
+    public void Wins_count_only_after_the_crowns_are_unlocked()
     {
-        Progress.UpdateLevelStars(Unlocked - 2, 3);
+        Progress.UpdateLevelStars(UnlockIndex - 2, 3);
         Win(1);
         Assert.Equal((true, 0), (PushLevelManager.IsUnlocked, Push.WinCount));
         Win(1);
@@ -75,7 +76,7 @@ public sealed class PushLevelTests : FlowTests
     [Fact]
     public void The_level_preview_animates_a_new_crown_once()
     {
-        Progress.UpdateLevelStars(Unlocked - 1, 3);
+        Progress.UpdateLevelStars(UnlockIndex - 1, 3);
         Win(1);
         Push.SnapshotWinCount();
         Win(1);
@@ -93,7 +94,7 @@ public sealed class PushLevelTests : FlowTests
     [Fact]
     public void A_level_started_from_the_details_window_has_the_selected_boosters()
     {
-        Progress.UpdateLevelStars(Unlocked - 1, 3);
+        Progress.UpdateLevelStars(UnlockIndex - 1, 3);
         inventory.randomPosRocket.Value = 1;
         var window = Preview(Progress.currentLevelIndex);
         game.Tap(window.Visible<Slot>().First());
@@ -111,17 +112,17 @@ public sealed class PushLevelTests : FlowTests
     [Fact]
     public void Lost_crowns_disappear_one_after_another()
     {
-        Progress.UpdateLevelStars(Unlocked - 1, 3);
+        Progress.UpdateLevelStars(UnlockIndex - 1, 3);
         game.Status.crownLevelAtStart = 3;
         var panel = new PushLevelLose();
         game.Screen.Add(panel);
         panel.Refresh();
-        var said = new List<string>();
+        var captions = new List<string>();
         for (var step = 0; step < 60; step++)
         {
             game.Step();
-            said.Add(panel.Visible<Bar>().Single().Caption.Value);
+            captions.Add(panel.Visible<Bar>().Single().Caption.Value);
         }
-        Assert.Equal(["3/3", "2/3", "1/3", "0/3"], said.Distinct());
+        Assert.Equal(["3/3", "2/3", "1/3", "0/3"], captions.Distinct());
     }
 }

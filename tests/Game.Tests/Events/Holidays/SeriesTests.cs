@@ -73,7 +73,7 @@ public sealed class SeriesTests : FlowTests
     }
 
     [Fact]
-    public void The_three_series_run_one_after_another()
+    public void Each_of_the_three_series_runs_only_on_its_dates()
     {
         (SeriesManager Series, string First, string Last)[] all =
         [

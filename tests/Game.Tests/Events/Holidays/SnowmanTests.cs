@@ -50,7 +50,7 @@ public sealed class SnowmanTests : IDisposable
     }
 
     [Fact]
-    public void An_unclaimed_prize_keeps_the_event_open_and_then_it_never_returns()
+    public void An_unclaimed_prize_keeps_the_event_open_and_after_the_claim_it_never_returns()
     {
         Win(3);
         game.Game.MoveClock(TimeSpan.FromDays(20));

@@ -22,7 +22,7 @@ public sealed class TrailTests : FlowTests
     }
 
     [Fact]
-    public void Every_sixth_level_has_a_prize_and_prizes_are_claimed_in_order()
+    public void The_first_prize_needs_three_wins_and_all_reached_prizes_can_be_claimed_one_by_one()
     {
         Begin(Pumpkins, 120);
         Reach(122);

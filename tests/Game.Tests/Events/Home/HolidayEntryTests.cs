@@ -55,24 +55,24 @@ public sealed class HolidayEntryTests : IDisposable
         Begin(RunningGame.Get<SummerDayPackManager>());
         game.ShowHome();
         game.Game.Step(61);
-        foreach (var (place, tip) in ((int, string)[])[(0, trail), (1, bells)])
+        foreach (var (index, tip) in ((int, string)[])[(0, trail), (1, bells)])
         {
-            TapPlace(place);
+            TapEntry(index);
             Assert.Equal(tip, PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value.Replace('\u00a0', ' '));
         }
         if (!isReleased) return;
 
         Begin(CollectActivityManager.Instance);
-        TapPlace(1);
+        TapEntry(1);
         Assert.True(MapGame.IsOpen<CollectActivityNoticeWindow>());
         PanelHelper.HidePanel<CollectActivityNoticeWindow>();
         CollectActivityManager.Instance.AddProgress(1);
-        TapPlace(1);
+        TapEntry(1);
         Assert.True(MapGame.IsOpen<CollectActivityWindow>());
 
-        void TapPlace(int place)
+        void TapEntry(int index)
         {
-            game.Game.Tap(game.Screen.All<SummerDayHomeEntry>().Single().Visible<HomeEntry>().ElementAt(place));
+            game.Game.Tap(game.Screen.All<SummerDayHomeEntry>().Single().Visible<HomeEntry>().ElementAt(index));
             game.Game.Step(30);
         }
     }

@@ -21,7 +21,7 @@ public sealed class BellContestTests : FlowTests
 
     /// <summary>Merges a ranking as the server sends it.</summary>
     /// <param name="own">Zero-based place of the player.</param>
-    static void Answer(int players, int own) =>
+    static void ReceiveRanking(int players, int own) =>
         Ranking.MergeServerRanking(MakeRivals(players - 1, i => Bells.Progress + (i < own ? 9 : -9)), own);
 
     static List<ActivityRankField> MakeRivals(int count, Func<int, int> score) =>
@@ -97,7 +97,7 @@ public sealed class BellContestTests : FlowTests
     public void The_prize_for_the_ranking_is_paid_after_the_end(int players, int own, int coins, int hammers)
     {
         Begin(bells: 20);
-        Answer(players, own);
+        ReceiveRanking(players, own);
         Assert.False(Bells.CanClaimPrize);
         game.MoveClock(TimeSpan.FromDays(1));
         Bells.TryStart();
@@ -114,7 +114,7 @@ public sealed class BellContestTests : FlowTests
     public void A_ranked_player_without_bells_gets_the_prize_after_a_restart()
     {
         Begin();
-        Answer(players: 1, own: 0);
+        ReceiveRanking(players: 1, own: 0);
         game.MoveClock(TimeSpan.FromDays(1));
         using var again = TestGame.Start(now: "2023-09-11 12:00", store: game.Running.Store, files: RunningGame.Provided<DataFolder>());
         EventGate.Open();
@@ -163,12 +163,12 @@ public sealed class BellContestTests : FlowTests
     {
         BeginNovember(bells: 120);
         Dice.Game.Load(new double[11]);
-        Answer();
+        ReceiveRanking();
         Assert.Equal([124, 123, 123, 123, 123, 122, 122, 122, 122, 122, 121, 120], Shown);
 
         game.MoveClock(TimeSpan.FromHours(3));
         Dice.Game.Load([.. Enumerable.Repeat(.99, 11)]);
-        Answer();
+        ReceiveRanking();
         Assert.Equal([157, 156, 156, 156, 156, 155, 155, 155, 155, 155, 154, 120], Shown);
 
         November.AddProgress(35, Level);
@@ -176,11 +176,11 @@ public sealed class BellContestTests : FlowTests
         for (var day = 0; day < 50; day++)
         {
             game.MoveClock(TimeSpan.FromHours(20));
-            Answer();
+            ReceiveRanking();
         }
         Assert.Equal((1000, 1000), (Shown[0], Shown[10]));
 
-        static void Answer() => NovemberRanking.MergeServerRanking(MakeRivals(11, static _ => 1000), 11);
+        static void ReceiveRanking() => NovemberRanking.MergeServerRanking(MakeRivals(11, static _ => 1000), 11);
     }
 
     // ---- windows
@@ -190,7 +190,7 @@ public sealed class BellContestTests : FlowTests
     public void A_window_with_a_waiting_prize_closes_only_by_claiming_it()
     {
         Begin(bells: 60);
-        Answer(players: 12, own: 2);
+        ReceiveRanking(players: 12, own: 2);
         game.Screen.Add(new PanelHelper());
         Leave(Open<ClimbTreeWindow>(), canLeave: true);
 
@@ -219,7 +219,7 @@ public sealed class BellContestTests : FlowTests
     public void A_prize_can_be_claimed_when_the_contest_ends_while_its_window_is_open()
     {
         Begin(bells: 60);
-        Answer(players: 12, own: 0);
+        ReceiveRanking(players: 12, own: 0);
         game.MoveClock(Bells.EndTime.AddSeconds(-9) - Clock.Now);
         var (tree, coins) = (Open<ClimbTreeWindow>(), inventory.gold.Value);
         Wait(12);

@@ -158,16 +158,16 @@ public sealed class CubePartyTests : FlowTests
     [Fact]
     public void Double_prize_minutes_add_up_and_are_invalid_if_the_clock_was_set_back()
     {
-        var twice = DoublePrizeManager.Instance;
-        Assert.Equal(-1, twice.GetRemainingSeconds());
-        twice.AddMinutes(30);
-        twice.AddMinutes(15);
-        Assert.Equal(45 * 60, twice.GetRemainingSeconds(), 1.0);
+        var bonus = DoublePrizeManager.Instance;
+        Assert.Equal(-1, bonus.GetRemainingSeconds());
+        bonus.AddMinutes(30);
+        bonus.AddMinutes(15);
+        Assert.Equal(45 * 60, bonus.GetRemainingSeconds(), 1.0);
         game.MoveClock(TimeSpan.FromHours(-1));
-        Assert.Equal(-1, twice.GetRemainingSeconds());
+        Assert.Equal(-1, bonus.GetRemainingSeconds());
         game.MoveClock(TimeSpan.FromHours(3));
-        twice.AddMinutes(15);
-        Assert.Equal(15 * 60, twice.GetRemainingSeconds(), 1.0);
+        bonus.AddMinutes(15);
+        Assert.Equal(15 * 60, bonus.GetRemainingSeconds(), 1.0);
     }
 
     [Fact]
@@ -191,7 +191,8 @@ public sealed class CubePartyTests : FlowTests
     [InlineData(true, 0, 1.3f, 3.1f)]
     [InlineData(false, 0, float.NaN, 2.3f)]
     [InlineData(true, 25, 1.3f, 2.3f)]                       // the last stage, so no next prize is shown
-    public void The_prize_animation_doubles_the_amount_and_then_shows_the_next_prize(bool isDoubled, int stage, float second, float over)
+    public void The_prize_animation_doubles_the_amount_and_then_shows_the_next_prize(
+        bool isDoubled, int stage, float doubledAt, float endsAt)
     {
         Begin(stage);
         game.Screen.Add(new PanelHelper());
@@ -205,7 +206,7 @@ public sealed class CubePartyTests : FlowTests
             game.Step();
         }
         Assert.Equal(
-            (second, over),
+            (doubledAt, endsAt),
             (seen - began, isOver - began),
             static (one, other) => Near(one.Item1, other.Item1) && Near(one.Item2, other.Item2));
     }

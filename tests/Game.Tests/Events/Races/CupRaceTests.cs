@@ -14,10 +14,10 @@ public sealed class CupRaceTests : IDisposable
     static void Begin(int seconds, params int[] cups)
     {
         Race.Begin(new(Clock.UtcNow, Clock.UtcNow.AddSeconds(seconds)));
-        if (cups.Length > 0) Answer(cups);
+        if (cups.Length > 0) ReceiveRanking(cups);
     }
 
-    static void Answer(params int[] cups) =>
+    static void ReceiveRanking(params int[] cups) =>
         Rivals.Join(Race, cups, own: cups.Length - 1, static (player, count) => player.CupCount = count);
 
     CupRaceWindow Open(Action? onClosed = null) => game.Game.Open<CupRaceWindow>(window => window.SetOnClosed(onClosed), steps: 120);
@@ -78,7 +78,7 @@ public sealed class CupRaceTests : IDisposable
         foreach (var isRanking in (bool[])[isRankingFirst, !isRankingFirst])
         {
             Assert.Null(Claim(window));
-            if (isRanking) Answer(7, 8); else window.OnTimeValidated(true);
+            if (isRanking) ReceiveRanking(7, 8); else window.OnTimeValidated(true);
             game.Game.Step();
         }
 
@@ -134,7 +134,7 @@ public sealed class CupRaceTests : IDisposable
         Assert.Equal(["CupRaceDetailWindow"], Visit());
 
         Race.AddTokens(5);
-        Answer(9, 5);
+        ReceiveRanking(9, 5);
         Assert.Equal(["CupRaceLife30Window"], Visit());
         Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
 
@@ -158,7 +158,7 @@ public sealed class CupRaceTests : IDisposable
         Assert.Equal(["CupRaceWindow"], Visit());
         Assert.False(Race.CheckExpire());
 
-        if (hasNetworkAgain) Answer(cups); else game.Game.MoveClock(TimeSpan.FromDays(4));
+        if (hasNetworkAgain) ReceiveRanking(cups); else game.Game.MoveClock(TimeSpan.FromDays(4));
         Assert.Equal(["CupRaceWindow"], Visit());
         Assert.True(Race.CheckExpire());
     }

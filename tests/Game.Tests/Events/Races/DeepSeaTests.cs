@@ -43,18 +43,18 @@ public sealed class DeepSeaTests : IDisposable
         var window = Open<DeepSeaWindow>();
         var sea = window.Visible<DeepSeaView>().Single();
         game.Game.Running.TimeScale = speed;
-        var (began, from, left) = (Clock.Time, sea.DiveDepth, new List<double>());
+        var (began, from, reachedAt) = (Clock.Time, sea.DiveDepth, new List<double>());
         while (Clock.Time - began < 2.6)
         {
             game.Game.Step();
-            while (left.Count < Sea.ShownProgress) left.Add(Clock.Time - began);
+            while (reachedAt.Count < Sea.ShownProgress) reachedAt.Add(Clock.Time - began);
             window.OnEscape();                               // has no effect before the turtle has arrived
             if (Clock.Time - began < 2.5) Assert.True(window.Shown);
             if (Clock.Time - began < .5) Assert.Equal(from, sea.DiveDepth);
         }
         Assert.Equal(710, sea.DiveDepth - from, .01f);
-        Assert.Equal(3, left.Count);
-        foreach (var (expected, seen) in new[] { 1.04, 1.79, 2.53 }.Zip(left))
+        Assert.Equal(3, reachedAt.Count);
+        foreach (var (expected, seen) in new[] { 1.04, 1.79, 2.53 }.Zip(reachedAt))
             Assert.InRange(seen, expected - .01, expected + .01 + speed / 60);
     }
 
@@ -111,7 +111,7 @@ public sealed class DeepSeaTests : IDisposable
     }
 
     [Fact]
-    public void After_the_end_the_prize_can_be_claimed_on_the_map_until_a_level_is_lost()
+    public void After_the_end_wins_still_count_until_the_prizes_are_claimed()
     {
         Dive(won: 3);
         VisitMap("2023-09-20 12:00");
@@ -123,12 +123,12 @@ public sealed class DeepSeaTests : IDisposable
         var window = Open<DeepSeaWindow>();
         window.OnEscape();
         game.Game.Step(30);
-        Tap(window, "Claim");                                // no confirmation, because the dive can't continue
+        Tap(window, "Claim");                                // needs no confirmation after the end
         Assert.Equal((true, 3), (MapGame.IsOpen<MultiItemGetWindow>(), inventory.hammerNum));
     }
 
     [Fact]
-    public void When_the_time_runs_out_in_the_open_window_only_the_claim_button_remains()
+    public void When_the_event_ends_while_the_window_is_open_only_the_claim_button_remains()
     {
         Dive(won: 3);
         Sea.ShownProgress = 3;

@@ -7,10 +7,10 @@ public sealed class LavaTests
     static LavaActivityManager Lava => LavaActivityManager.Instance;
     static int Coins => PlayerDataManager.Instance.inventory.gold;
 
-    /// <summary>Opens the map at that time, with the data saved before.</summary>
-    TestGame Start(string now)
+    /// <summary>Opens the map at this time of 5 May 2026, with the data saved by earlier games.</summary>
+    TestGame Start(string time)
     {
-        var game = TestGame.Start(now: $"2026-05-05 {now}", store: store);
+        var game = TestGame.Start(now: $"2026-05-05 {time}", store: store);
         ProgressManager.Instance.UpdateLevelStars(30, 3);
         Lava.Load();
         Lava.CheckExpire();
@@ -94,7 +94,7 @@ public sealed class LavaTests
 
     static LavaActivityWindow Open(TestGame game, float seconds) => game.Open<LavaActivityWindow>(steps: (int)(seconds * 60));
 
-    static string[] Pills(LavaActivityWindow window) =>
+    static string[] Counters(LavaActivityWindow window) =>
         [.. window.Visible<Pill>().Select(static pill => pill.Caption.Value).Where(static text => text.Contains('/'))];
 
     [Fact]
@@ -107,13 +107,13 @@ public sealed class LavaTests
         var left = Lava.GetRoundListA(0).Count;
 
         var window = Open(game, .5f);
-        Assert.Equal(["0/7", "100/100"], Pills(window));
+        Assert.Equal(["0/7", "100/100"], Counters(window));
         game.Step(60 * 7);
-        Assert.Equal(["1/7", $"{left}/100"], Pills(window));
+        Assert.Equal(["1/7", $"{left}/100"], Counters(window));
 
         window.Active = false;
         Open(game, .5f);
-        Assert.Equal(["1/7", $"{left}/100"], Pills(window));
+        Assert.Equal(["1/7", $"{left}/100"], Counters(window));
     }
 
     [Fact]
@@ -126,7 +126,7 @@ public sealed class LavaTests
         PlayerDataManager.Instance.LoseLevel();
         Lava.ShownProgress = 2;
 
-        Assert.Equal("3/7", Pills(Open(game, 7))[0]);
+        Assert.Equal("3/7", Counters(Open(game, 7))[0]);
         Assert.True(Lava.GetCooldownSeconds() > 1700);
     }
 

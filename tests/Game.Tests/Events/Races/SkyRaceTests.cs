@@ -12,7 +12,7 @@ public sealed class SkyRaceTests : IDisposable
     /// <summary>
     /// Puts the player into a group with these numbers of wins, as an answer of the server does. The first one is the player's.
     /// </summary>
-    static void Answer(params int[] wins) => Rivals.Join(Race, wins, own: 0, static (player, count) => player.SkyRaceCnt = count);
+    static void ReceiveRanking(params int[] wins) => Rivals.Join(Race, wins, own: 0, static (player, count) => player.SkyRaceCnt = count);
 
     SkyRaceWindow Open(Action? onClosed = null) => game.Game.Open<SkyRaceWindow>(window => window.SetOnClosed(onClosed), steps: 0);
 
@@ -51,9 +51,9 @@ public sealed class SkyRaceTests : IDisposable
     {
         AnalyticsSdkBridge.MarkReady();
         Rivals.Begin(Race, hoursLeft: 20);
-        Answer(3, 5);
+        ReceiveRanking(3, 5);
         game.Game.Step(60 * 75 + 20);
-        for (var times = 0; times < 2; times++) Answer(15, 5);
+        for (var times = 0; times < 2; times++) ReceiveRanking(15, 5);
         Assert.Equal(
             ["skyrace_join", "skyrace_win"],
             game.Game.Device.Calls.Where(static call => call.Contains("skyrace")).Select(static call => call.Split(' ')[1]));
@@ -84,10 +84,10 @@ public sealed class SkyRaceTests : IDisposable
     public void The_plane_continues_from_its_last_shown_position_and_lands_at_the_prize()
     {
         Rivals.Begin(Race, hoursLeft: 20);
-        Answer(10, 3);
+        ReceiveRanking(10, 3);
         Open();
         PanelHelper.HidePanel<SkyRaceWindow>();
-        Answer(15, 3);
+        ReceiveRanking(15, 3);
         var began = Clock.Time;
         var window = Open();
         var lane = window.Visible<SkyRaceElement>().First();
@@ -122,7 +122,7 @@ public sealed class SkyRaceTests : IDisposable
     public void A_landing_missed_by_closing_the_window_is_shown_at_the_next_opening()
     {
         Rivals.Begin(Race, hoursLeft: 20);
-        Answer(15, 3);
+        ReceiveRanking(15, 3);
         var lane = Open().Visible<SkyRaceElement>().First();
         game.Game.Step(60);
         PanelHelper.HidePanel<SkyRaceWindow>();
@@ -138,8 +138,8 @@ public sealed class SkyRaceTests : IDisposable
     public void The_fourth_player_gets_no_prize_and_the_race_ends_after_the_result_was_shown()
     {
         Rivals.Begin(Race, hoursLeft: 20);
-        Answer(9, 15, 15, 15);
-        Answer(15, 15, 15, 15);
+        ReceiveRanking(9, 15, 15, 15);
+        ReceiveRanking(15, 15, 15, 15);
         Assert.Equal((3, FlightState.Lost, false), (Race.OwnPlace, Race.State, Race.CanClaimPrize));
         Assert.False(Race.CheckExpire());
 
@@ -158,9 +158,9 @@ public sealed class SkyRaceTests : IDisposable
         Assert.DoesNotContain(nameof(SkyRaceDetailWindow), game.Visit());
     }
 
-    /// <summary>Tests have no server, so joining fails. The call for closing is dropped when the player taps the button to join.</summary>
+    /// <summary>Tests have no server, so joining fails. After a tap on the button to join, the action for closing isn't called.</summary>
     [Fact]
-    public void If_joining_fails_the_home_screen_is_usable_again()
+    public void The_invitation_closes_if_joining_fails()
     {
         var (closed, joining) = (0, 0);
         Rivals.Begin(Race, hoursLeft: 20);
@@ -184,7 +184,7 @@ public sealed class SkyRaceTests : IDisposable
     public void The_home_entry_counts_down_the_last_wins(int wins, string? missing)
     {
         Rivals.Begin(Race, hoursLeft: 20);
-        Answer(0, 3);
+        ReceiveRanking(0, 3);
         Race.AddTokens(wins);
         game.ShowHome();
         var entry = Assert.Single(game.Screen.Visible<HomeEntry>(), static entry => entry.Collects(LevelToken.skyRace));

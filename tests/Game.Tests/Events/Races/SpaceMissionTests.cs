@@ -13,13 +13,14 @@ public sealed class SpaceMissionTests : IDisposable
     /// <summary>
     /// Puts the player into a group with these numbers of wins, as an answer of the server does. The first one is the player's.
     /// </summary>
-    static void Answer(params int[] wins) => Rivals.Join(Mission, wins, own: 0, static (player, count) => player.SpaceMissionCnt = count);
+    static void ReceiveRanking(params int[] wins) =>
+        Rivals.Join(Mission, wins, own: 0, static (player, count) => player.SpaceMissionCnt = count);
 
     [Fact]
     public void Only_consecutive_wins_count_until_the_rocket_has_landed()
     {
         Mission.Begin(Weekend);
-        Answer(0, 0);
+        ReceiveRanking(0, 0);
         Win(2);
         Assert.Equal("+2", Assert.Single(new LossWarnings().Progress).Count);
         PlayerDataManager.Instance.LoseLevel();
@@ -48,7 +49,7 @@ public sealed class SpaceMissionTests : IDisposable
         {
             Mission.Begin(Weekend);
             Assert.Equal((stage, target), (Mission.Stage, Mission.Target));
-            Answer(9, target - 1);
+            ReceiveRanking(9, target - 1);
             Assert.Equal(goods, Mission.ClaimPrize());
             Assert.True(Mission.CheckExpire());
         }
@@ -60,8 +61,8 @@ public sealed class SpaceMissionTests : IDisposable
     public void Only_the_first_player_wins_and_the_others_can_start_again()
     {
         Mission.Begin(Weekend);
-        Answer(2, 3);
-        Answer(3, 3);
+        ReceiveRanking(2, 3);
+        ReceiveRanking(3, 3);
         Assert.Equal((1, FlightState.Lost, false), (Mission.OwnPlace, Mission.State, Mission.CanClaimPrize));
         Mission.MarkEndShown();
         Assert.True(Mission.CheckExpire());
@@ -73,11 +74,11 @@ public sealed class SpaceMissionTests : IDisposable
     public void The_rocket_returns_to_the_start_after_a_lost_level()
     {
         Rivals.Begin(Mission, hoursLeft: 20);
-        Answer(2, 0);
+        ReceiveRanking(2, 0);
         var rocket = game.Game.Open<SpaceMissionWindow>(steps: 0).Visible<SpaceMissionElement>().First().All<SeatedCharacter>().Single();
         game.Game.Step(180);
         var high = rocket.OnStage.Y;
-        Answer(0, 0);
+        ReceiveRanking(0, 0);
         game.Game.Step(180);
         Assert.True(rocket.OnStage.Y > high + 100);
     }

@@ -4,7 +4,7 @@ public sealed class EveryDayActivityTests : FlowTests
 {
     static EveryDayActivityManager Today => EveryDayActivityManager.Instance;
 
-    /// <summary>Opens the map on that day of a week that begins on Sunday, 10 September 2023.</summary>
+    /// <summary>Updates the event as a visit to the map does, on a day of the week that begins on Sunday, 10 September 2023.</summary>
     void VisitOn(DayOfWeek day, string time = "12:00:00")
     {
         game.MoveClock(new DateTime(2023, 9, 10).AddDays((int)day) + TimeSpan.Parse(time) - Clock.Now);

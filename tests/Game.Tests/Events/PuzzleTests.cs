@@ -83,14 +83,14 @@ public sealed class PuzzleTests : IDisposable
     {
         var puzzle = Begin();
         Find(puzzle, pieces - 1);
-        var before = (inventory.gold.Value, inventory.randomPosRocket.Value, inventory.hammerNum.Value);
+        var before = (Coins: inventory.gold.Value, Rockets: inventory.randomPosRocket.Value, Hammers: inventory.hammerNum.Value);
         Event.ClaimPrize(prize);
         Assert.Equal(before, (inventory.gold, inventory.randomPosRocket, inventory.hammerNum));
 
         puzzle.AddPiece(pieces - 1);
         for (var i = 0; i < 2; i++) Event.ClaimPrize(prize);
         Assert.Equal(
-            (before.Item1 + coins, before.Item2 + rockets, before.Item3 + hammers),
+            (before.Coins + coins, before.Rockets + rockets, before.Hammers + hammers),
             (inventory.gold, inventory.randomPosRocket, inventory.hammerNum));
     }
 

@@ -22,7 +22,7 @@ public sealed class SevenDayPrizeTests : FlowTests
     void SetDaysSinceClaim(int days = 1) => game.Running.Store.Set("zvq_KeyLastPrizeTime", Clock.Now.AddDays(-days));
 
     [Fact]
-    public void The_daily_bonus_opens_once_a_day_from_the_second_start_on()
+    public void The_daily_bonus_waits_for_a_second_start_and_its_second_visit_to_the_map_and_opens_once_a_day()
     {
         Start(visits: 2);
         Assert.False(Manager.ShouldPop());

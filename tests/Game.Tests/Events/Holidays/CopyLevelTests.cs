@@ -12,7 +12,7 @@ public sealed class CopyLevelTests : IDisposable
     static MotherDayCopyManager Mother => MotherDayCopyManager.Instance;
     static PlayerInventory Inventory => PlayerDataManager.Instance.inventory;
 
-    /// <summary>Starts the game with this number of won normal levels and won event levels.</summary>
+    /// <summary>Starts the game with these numbers of won normal levels and won event levels.</summary>
     void StartGame(int won, int wonOfEvent)
     {
         game.Running.Store.Set("zvq_KeyAppOpenCount_AppOpenCountManager", 1);

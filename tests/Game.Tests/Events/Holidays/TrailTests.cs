@@ -5,7 +5,7 @@ public sealed class TrailTests : FlowTests
     static MotherDayPushLvManager Pumpkins => MotherDayPushLvManager.Instance;
     static EasterPushLvManager Easter => EasterPushLvManager.Instance;
 
-    /// <summary>Starts the event for a player at that level.</summary>
+    /// <summary>Starts the event for a player whose newest level has this index.</summary>
     void Begin(TrailManager trail, int level, bool isReleased = true)
     {
         if (isReleased) EventGate.Open();

@@ -21,7 +21,7 @@ public sealed class ClearanceTests : IDisposable
         if (rounds.Length > 0) Rivals.Join(Event, rounds, own: 0, static (player, count) => player.RoundCompCnt = count);
     }
 
-    /// <summary>This version was released on 5 January 2026.</summary>
+    /// <summary>The first race of this version lasts a year, until 5 January 2026. After it, a new one begins every week.</summary>
     [Theory]
     [InlineData("2025-06-01 12:00:00", "2026-01-05 08:00")]
     [InlineData("2026-01-05 08:00:00", null)]
@@ -29,7 +29,7 @@ public sealed class ClearanceTests : IDisposable
     [InlineData("2026-01-12 07:49:00", "2026-01-12 08:00")]
     [InlineData("2026-01-12 07:49:01", null)]
     [InlineData("2036-01-01 12:00:00", null)]
-    public void The_event_repeats_weekly_for_players_who_have_won_all_levels(string now, string? end)
+    public void After_a_first_long_race_the_event_repeats_weekly_for_players_who_have_won_all_levels(string now, string? end)
     {
         using var other = TestGame.Start(now: now);
         OnlineParamDebugManager.Instance.LoadDefaults();

@@ -51,7 +51,7 @@ public sealed class CupRaceTests : IDisposable
         Assert.Equal(hammers + 1, Inventory.hammerNum);
     }
 
-    /// <summary>The place in the previous race is still saved at that time.</summary>
+    /// <summary>The player's place in the previous race is still saved, but doesn't count.</summary>
     [Fact]
     public void A_player_missing_from_the_ranking_gets_no_prize()
     {

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Tests;
 
 static class TestHelpers
 {
-    /// <summary>All active nodes of this type below a node, and the node itself.</summary>
+    /// <summary>All active nodes of this type below a node, and the node itself if it has this type.</summary>
     public static IEnumerable<T> Visible<T>(this Node node) where T : Node =>
         node.Children.ToArray().Where(child => child.Active).SelectMany(Visible<T>).Concat(node is T found ? [found] : []);
 
@@ -20,7 +20,7 @@ static class TestHelpers
         if (found.Length > 0) Assert.Fail(string.Join('\n', found));
     }
 
-    /// <summary>Taps the last button with this caption, in the window or on the whole screen.</summary>
+    /// <summary>Taps the last button whose caption is the text with this key, in the window or on the whole screen.</summary>
     public static void Tap(this TestGame game, string key, WindowBase? window = null)
     {
         var caption = game.Localise(key);

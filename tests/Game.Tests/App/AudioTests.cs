@@ -40,12 +40,12 @@ public sealed class AudioTests : IDisposable
         Audio.PlayMusic(Map, loop: true);
         Audio.FadeOutMusic(1);
         game.Step(20);
-        var half = Music.Volume;
-        Assert.InRange(half, .05f, .45f);
+        var faded = Music.Volume;
+        Assert.InRange(faded, .05f, .45f);
 
         Audio.PlayMusic(Map, loop: true);
         game.Step(120);
-        Assert.Equal((Map, half), (Track(), Music.Volume));
+        Assert.Equal((Map, faded), (Track(), Music.Volume));
 
         Audio.PlayMusic(Level, loop: true);
         Assert.Equal(.5f, Music.Volume);

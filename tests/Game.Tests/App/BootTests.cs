@@ -108,7 +108,7 @@ public sealed class BootTests : IDisposable
     }
 
     [Fact]
-    public void Switching_scenes_follows_the_planned_times()
+    public void Switching_scenes_follows_the_planned_times_and_removes_the_listeners_of_the_old_scene()
     {
         Begin();
         game.Step(4 * Second);

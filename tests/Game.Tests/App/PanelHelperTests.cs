@@ -44,7 +44,7 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
-    public void The_back_key_closes_the_top_window_and_the_first_one_of_equal_order()
+    public void The_back_key_closes_the_frontmost_window_and_of_two_with_the_same_order_the_older()
     {
         PanelHelper.ShowPanel<First>();
         PanelHelper.ShowPanel<Second>();
@@ -173,7 +173,7 @@ public sealed class PanelHelperTests : IDisposable
         var closeButton = PanelHelper.GetPanel<Usual>()!.Visible<Button>().Single();
         game.Tap(closeButton);
         game.Tap(closeButton);
-        Assert.Equal(1, RunningGame.Get<Mixer>().NextNumber - 1);
+        Assert.Equal(1, RunningGame.Get<Mixer>().NextNumber - 1);        // only the first tap made a sound
         game.Settle();
         Assert.False(IsOpen<Usual>());
     }
@@ -226,8 +226,8 @@ public sealed class PanelHelperTests : IDisposable
     {
         PanelHelper.Instance!.Destroy();
         game.Step();
-        var went = false;
-        PanelHelper.ShowPanel<Usual>(onMissing: () => went = true);
-        Assert.True(went);
+        var wasCalled = false;
+        PanelHelper.ShowPanel<Usual>(onMissing: () => wasCalled = true);
+        Assert.True(wasCalled);
     }
 }

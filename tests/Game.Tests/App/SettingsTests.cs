@@ -73,7 +73,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("abc!ß", "abc", null)]
     [InlineData("old name", "old name", null)]
     [InlineData("abcdefghijklmno", "abcdefghijk", null)]
-    public void An_invalid_player_name_is_refused_with_a_message(string typed, string inField, string? complaint)
+    public void Only_a_valid_new_player_name_is_saved_and_any_other_shows_a_message(string typed, string inField, string? complaint)
     {
         UserNameManager.Instance.SetUserName("Old Name");
         var window = Show<ChangeNameWindow>();

@@ -15,7 +15,7 @@ public sealed class ActivationTests : BoardTests
         r b r b r b r b g
         """;                                                 // the pair in the last column prevents a shuffle
 
-    /// <summary>The board above, with some of its pieces replaced.</summary>
+    /// <summary><see cref="NineByNine"/> with some of its pieces replaced.</summary>
     static string With(params (int X, int Y, string Piece)[] pieces)
     {
         var rows = NineByNine.Split('\n').Select(row => row.Split(' ')).ToArray();
@@ -130,7 +130,7 @@ public sealed class ActivationTests : BoardTests
         game.Tap(4, 4);
         game.Step(137);                                      // 2.3 s
         Assert.Equal(2, EmptyCells());
-        foreach (var cells in (int[])[2, 9, 25, 44])         // within one, two, three and four cells; one piece is in a cage
+        foreach (var cells in (int[])[2, 9, 25, 44])         // less than one, two, three and four cells away; one piece is caged
         {
             game.Step();
             Assert.Equal(cells, EmptyCells());

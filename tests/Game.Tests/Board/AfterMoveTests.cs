@@ -55,7 +55,7 @@ public sealed class AfterMoveTests : BoardTests
             vi g g r r
             cw y p b y
             """, goals: "virus 1, cube orange 9");
-        TestBGuideManager.Instance.SetCombinationPropDone(false);      // makes the game search for pairs
+        TestBGuideManager.Instance.SetCombinationPropDone(false);      // makes the game search for adjacent special pieces
         game.Tap(3, 1);
         game.Settle();
 

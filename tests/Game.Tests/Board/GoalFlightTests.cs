@@ -31,7 +31,7 @@ public sealed class GoalFlightTests : BoardTests
     [Theory]
     [InlineData("cube blue 5", 5, 5, 5)]
     [InlineData("cube red 9", 0, 1, 5)]
-    public void Cubes_that_become_a_rocket_count_for_goals_without_a_flight(string curtains, int atOnce, int soon, int late)
+    public void Cubes_that_become_a_rocket_count_for_goals_without_a_flight(string curtains, int atOnce, int after18Steps, int inTheEnd)
     {
         game.Screen.Add(new ItemCollectWindow());
         game.Level("r r r r r b g", goals: "cube red 9", more: $"curtains: 1x1 at 5 0, {curtains}");
@@ -39,8 +39,8 @@ public sealed class GoalFlightTests : BoardTests
         Assert.Equal((atOnce, atOnce), (game.Goal(0).collected, game.Goal(0).arrived));
 
         game.Step(18);                                       // .3 s
-        Assert.Equal(soon, game.Goal(0).collected);
-        for (var count = soon + 1; count <= late; count++)
+        Assert.Equal(after18Steps, game.Goal(0).collected);
+        for (var count = after18Steps + 1; count <= inTheEnd; count++)
         {
             game.Step(3);
             Assert.Equal(count, game.Goal(0).collected);

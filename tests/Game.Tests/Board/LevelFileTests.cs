@@ -185,7 +185,7 @@ public class LevelFileTests
         var whole = LevelFile.Write(level);
 
         Assert.Throws<LevelException>(() => LevelFile.Read(whole[..100]));
-        for (var length = 0; length < whole.Length; length++) Assert.IsType<LevelException>(Trouble(whole[..length]));
+        for (var length = 0; length < whole.Length; length++) Assert.IsType<LevelException>(FindProblem(whole[..length]));
 
         var dice = new Dice(1);
         var refused = 0;
@@ -194,13 +194,13 @@ public class LevelFileTests
             var damaged = whole.ToArray();
             for (var hits = 1 + dice.Below(4); hits > 0; hits--) damaged[dice.Below(damaged.Length)] = (byte)dice.Below(256);
             var before = GC.GetAllocatedBytesForCurrentThread();
-            var trouble = Trouble(damaged);
-            Assert.True(trouble is null or LevelException, trouble?.ToString());
+            var problem = FindProblem(damaged);
+            Assert.True(problem is null or LevelException, problem?.ToString());
             Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1_000_000);
-            if (trouble != null) refused++;
+            if (problem != null) refused++;
         }
         Assert.InRange(refused, 1000, 2999);
     }
 
-    static Exception? Trouble(byte[] file) => Record.Exception(() => LevelCheck.EnsurePlayable(LevelFile.Read(file)));
+    static Exception? FindProblem(byte[] file) => Record.Exception(() => LevelCheck.EnsurePlayable(LevelFile.Read(file)));
 }

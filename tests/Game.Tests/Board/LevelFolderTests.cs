@@ -35,12 +35,12 @@ public sealed class LevelFolderTests : IDisposable
     [InlineData(2, 0, "zvq_level_0042")]
     [InlineData(7, 999, "zvq_level_0042_3")]
     [InlineData(7, 1000, "zvq_level_0042_6")]                // from this level on the other folder is used
-    public void A_player_who_lost_often_gets_an_easier_variant_of_the_level(int fails, int index, string name)
+    public void A_player_who_lost_often_gets_an_easier_variant_of_the_level(int losses, int index, string name)
     {
         Put("assets/LevelData_B/zvq_level_0042_3.bytes");
         Put("assets/LevelData/zvq_level_0042_6.bytes");
         GamePlay.ResPath = GamePlay.ResPath_B;
-        var level = new LevelInfo { index = index, fileName = "zvq_level_0042", failCount = fails, variantThresholds = { 3, 6 } };
+        var level = new LevelInfo { index = index, fileName = "zvq_level_0042", failCount = losses, variantThresholds = { 3, 6 } };
 
         Assert.Equal(name, level.GetLevelFileName());
         Assert.Equal(name != level.fileName, level.HasVariant());
@@ -212,13 +212,13 @@ public sealed class LevelFolderTests : IDisposable
         LevelFileExporter.LevelFileExporterC.Run();
         LevelFileExporter.LevelFileExporterD.Run();
 
-        var like = File.ReadAllBytes(Path.Join(folder, "to_tasvik/tasvik_level_0001.bytes"));
-        var read = LevelFile.Read(LevelFile.Encode([.. like, 0, 0, 0, 0]));
+        var tasvikLevel = File.ReadAllBytes(Path.Join(folder, "to_tasvik/tasvik_level_0001.bytes"));
+        var read = LevelFile.Read(LevelFile.Encode([.. tasvikLevel, 0, 0, 0, 0]));
         Assert.Equal(("tasvik", "bear,none,4,\nbigDog,none,1,\n", 9, 7), (read.label, read.goalsText, read.moves, read.cells[0].chainNet));
 
-        var columns = File.ReadAllBytes(Path.Join(folder, "to_orlu/level_0001.bytes"));
-        Assert.Equal([1, 0, 0, 0, 2, 1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 7, 0, 0, 0], columns[^21..]);
-        Assert.Equal(columns.Length, File.ReadAllBytes(Path.Join(folder, "to_veko/veko_level_0001.bytes")).Length);
+        var orluLevel = File.ReadAllBytes(Path.Join(folder, "to_orlu/level_0001.bytes"));
+        Assert.Equal([1, 0, 0, 0, 2, 1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 7, 0, 0, 0], orluLevel[^21..]);
+        Assert.Equal(orluLevel.Length, File.ReadAllBytes(Path.Join(folder, "to_veko/veko_level_0001.bytes")).Length);
         Assert.False(File.Exists(Path.Join(folder, "to_orlu/level_0002.bytes")));
     }
 }

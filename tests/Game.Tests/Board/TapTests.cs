@@ -15,7 +15,7 @@ public sealed class TapTests : BoardTests
         Assert.Equal((3, 1, 30), (game.Goal(0).collected, game.Status.movesUsed, game.Status.score));
     }
 
-    /// <summary>These pieces are drawn smaller, to show what a tap would remove.</summary>
+    /// <summary>The pieces of the selected group are drawn smaller.</summary>
     [Theory]
     [InlineData("r r b", InLevelBoosterKind.none, 2)]
     [InlineData("r r b", InLevelBoosterKind.hammer, null)]
@@ -82,7 +82,7 @@ public sealed class TapTests : BoardTests
     [InlineData("%r% r")]
     [InlineData("bx r")]
     [InlineData("_ r")]
-    public void Tapping_a_covered_cell_or_another_piece_is_not_a_move(string row)
+    public void Tapping_a_covered_cube_an_obstacle_or_an_empty_cell_is_not_a_move(string row)
     {
         game.Level(row, more: "drops: b 1");
         game.Status.inputLocked = row[0] == '_';             // otherwise the empty cell is filled at once

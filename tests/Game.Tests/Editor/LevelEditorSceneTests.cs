@@ -93,7 +93,7 @@ public sealed class LevelEditorSceneTests : FlowTests
         Assert.Equal(stored, name == "炸弹" ? Board.Info.timeBombMoves : Board.Info.moves);
     }
 
-    /// <summary>The level contains the piece "mouse", which is only allowed on the map.</summary>
+    /// <summary>The level contains a mouse, one of the pieces that no level of this game may have.</summary>
     [Fact]
     public void The_map_warns_designers_of_levels_with_forbidden_pieces()
     {

@@ -12,9 +12,10 @@ public sealed class AgainstTheClockTests : FlowTests
     static int Coins => PlayerDataManager.Instance.inventory.gold;
 
     /// <summary>Starts the first timed level, which lasts a minute, and closes its guide.</summary>
-    void Begin(int level = 3)
+    /// <param name="won">Number of normal levels that the player has won.</param>
+    void Begin(int won = 3)
     {
-        foreach (var one in ProgressManager.Instance.levels.Take(level)) one.stars = 3;
+        foreach (var level in ProgressManager.Instance.levels.Take(won)) level.stars = 3;
         ProgressManager.Instance.UpdateCurrentLevel();
         Games.UnlockByLevel();
         Games.Current = Games.GetFirstUndone();
@@ -42,7 +43,7 @@ public sealed class AgainstTheClockTests : FlowTests
     }
 
     [Fact]
-    public void After_the_time_has_run_out_a_video_gives_15_more_seconds_once_per_attempt()
+    public void After_the_time_has_run_out_the_player_can_get_15_more_seconds_once_per_attempt()
     {
         game.Device.Ads.HasAdverts = true;
         Begin();
@@ -99,7 +100,7 @@ public sealed class AgainstTheClockTests : FlowTests
     [Fact]
     public void A_timed_level_played_in_the_editor_pays_nothing()
     {
-        Begin(level: 12);                                    // from this level on, videos double prizes
+        Begin(won: 12);                                      // after so many levels, videos double prizes
         (Games.Current, var coins) = (null, Coins);
         MeetGoal();
         Stop();

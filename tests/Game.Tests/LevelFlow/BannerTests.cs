@@ -2,17 +2,17 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class BannerTests : FlowTests
 {
-    static void Allow()
+    static void EnableBanner()
     {
         OnlineConfigStore.Instance.MergeJson(ConfigTableId.ads_banner, """{"enable":true}""");
         NativeSdkBridge.RefreshBannerState();
     }
 
     [Fact]
-    public void The_banner_is_hidden_while_any_of_these_windows_is_open()
+    public void The_banner_is_hidden_while_any_window_at_the_end_of_a_level_is_open()
     {
         StartLevel(30);
-        Allow();
+        EnableBanner();
         NativeSdkBridge.ShowBanner();
         WindowBase[] windows = [Open<MovesUseOutWindow>(), Open<VictoryWindow>(), Open<FailWindow>(), Open<ReplayWindow>()];
         Assert.Equal((-4, false), (NativeSdkBridge.BannerHoldCount, game.Device.Ads.IsBannerShown));      // −1 for each window
@@ -45,7 +45,7 @@ public sealed class BannerTests : FlowTests
         float CornerFromTop() => game.Board.GetCellOnStage(46, 78).Y;              // the lower-left cell
         var usual = CornerFromTop();
 
-        Allow();
+        EnableBanner();
         game.Board.FitCameraToBoard();
         game.Step();
         Assert.Equal(usual - .28f * game.Board.StageUnitsPerUnit, CornerFromTop(), 2);

@@ -18,7 +18,7 @@ public sealed class BoosterTests : DisplayTests
     public void The_pause_menu_does_not_open_while_the_board_moves_or_a_booster_is_selected()
     {
         var pause = Display.All<Button>().Single(static button => button.All<Picture>().Any(static picture => picture.Image == "ui/pause"));
-        void Try()
+        void AssertPauseMenuStaysClosed()
         {
             game.Tap(pause);
             PressEscape();
@@ -28,11 +28,11 @@ public sealed class BoosterTests : DisplayTests
         game.Tap(0, 2);
         for (var steps = 0; steps < Second && game.Status.movingPieces == 0; steps++) game.Step();
         Assert.NotEqual(0, game.Status.movingPieces);
-        Try();
+        AssertPauseMenuStaysClosed();
         game.Settle();
 
         game.Tap(Button(PrizeKind.prop_hammer));
-        Try();
+        AssertPauseMenuStaysClosed();
         game.Tap(Button(PrizeKind.prop_hammer));
         Assert.Equal((1, 5), (Inventory.hammerNum.Value, Inventory.live.Value));
 

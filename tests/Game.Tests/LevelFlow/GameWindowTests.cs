@@ -45,6 +45,7 @@ public sealed class GameWindowTests : DisplayTests
         game.Step();
         Assert.Equal("", Shown());
 
+        // no tick, because the tubs of the other goal can still release bubbles
         (boxes.itemType, game.Goal(0).itemType) = (EItemType.bubble, EItemType.bubbleBox_2_2);
         game.Step();
         Assert.Equal("0", Shown());

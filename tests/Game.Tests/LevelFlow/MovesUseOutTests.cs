@@ -3,10 +3,10 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 public sealed class MovesUseOutTests : FlowTests
 {
     /// <summary>Opens the offer of more moves.</summary>
-    /// <param name="time">How often the offer has been shown in this level, including this time.</param>
-    MovesUseOutWindow Offer(int time = 1, float wait = 1)
+    /// <param name="number">1 for the first offer in this level, 2 for the second, and so on.</param>
+    MovesUseOutWindow Offer(int number = 1, float wait = 1)
     {
-        (game.Status.movesUsed, game.Status.reliveCount, game.Status.endWindowShown) = (20, time, true);
+        (game.Status.movesUsed, game.Status.reliveCount, game.Status.endWindowShown) = (20, number, true);
         var window = Open<MovesUseOutWindow>();
         Wait(wait);
         return window;
@@ -37,11 +37,11 @@ public sealed class MovesUseOutTests : FlowTests
     [InlineData(1, 100, 0)]
     [InlineData(2, 200, 1)]
     [InlineData(6, 600, 3)]
-    public void Each_further_offer_costs_more_and_adds_more_special_pieces(int time, int price, int pieces)
+    public void Each_further_offer_costs_more_and_adds_more_special_pieces(int number, int price, int pieces)
     {
         StartLevel(30, "r b g y r b g y\ny g b r y g b r\nr b g y r b g y", more: "drops: r 1, ro 100");
         inventory.SetGold(2 * price);
-        var window = Offer(time);
+        var window = Offer(number);
 
         var button = window.Visible<CoinButton>().Single().OnStage;
         game.Screen.Pointer.Down(button);                    // after a lag, both clicks of a double click arrive in the same step
@@ -137,14 +137,14 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Contains(panel, window.Visible<GoalRow>());
     }
 
-    /// <summary>Such a tap was meant for the board.</summary>
+    /// <summary>The player wanted to tap the board.</summary>
     [Theory]
     [InlineData(.1f)]
     [InlineData(.8f)]
-    public void A_tap_while_the_offer_appears_does_not_hide_it(float late)
+    public void A_tap_while_the_offer_appears_does_not_hide_it(float wait)
     {
         StartLevel(30);
-        var window = Offer(wait: late);
+        var window = Offer(wait: wait);
 
         game.Tap(new System.Numerics.Vector2(20, 1200));
         Wait(1.5f);

@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class QuitTests : DisplayTests
 {
-    readonly List<string> told = [];
+    readonly List<string> notified = [];
 
     void Tap(string answer)
     {
@@ -23,15 +23,16 @@ public sealed class QuitTests : DisplayTests
     [InlineData(0, 20, 4)]
     [InlineData(1, 20, 5)]
     [InlineData(0, 3, 4)]
-    public void Quitting_a_level_notifies_all_managers_in_order_and_costs_a_life(float hoursOfFreeLives, int level, int lives)
+    public void Quitting_a_level_notifies_all_managers_in_order_and_costs_a_life_unless_lives_are_unlimited(
+        float hoursOfUnlimitedLives, int level, int lives)
     {
         // added in an order that differs from the expected one
         var events = GetType().GetNestedTypes(System.Reflection.BindingFlags.NonPublic)
             .Where(static type => type.IsSubclassOf(typeof(Event)));
         foreach (var type in events.OrderBy(static type => type.Name))
-            Managers.Add(Activator.CreateInstance(type, told)!);
+            Managers.Add(Activator.CreateInstance(type, notified)!);
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[level];
-        PlayerDataManager.Instance.AddInfiniteLifeHours(hoursOfFreeLives);
+        PlayerDataManager.Instance.AddInfiniteLifeHours(hoursOfUnlimitedLives);
         PlayerDataManager.Instance.mLiveRestoreTime.Value = DateTime.MinValue;
         PlayerDataManager.Instance.SetPlayerInLevel(true);
 
@@ -40,7 +41,7 @@ public sealed class QuitTests : DisplayTests
         Tap("Quit");
         // FeatureAndStrategyManager ignores levels that are played again
         var isReplayed = level < ProgressManager.Instance.currentLevelIndex;
-        Assert.Equal(LossListeners.Where(name => !isReplayed || name != "FeatureAndStrategyManager"), told);
+        Assert.Equal(LossListeners.Where(name => !isReplayed || name != "FeatureAndStrategyManager"), notified);
         Assert.Equal((lives, false), (Inventory.live.Value, game.Running.Store.Get("zvq_KeyPlayerIsInGame", true)));
         Assert.Equal(lives == 4, Clock.Now - PlayerDataManager.Instance.mLiveRestoreTime < TimeSpan.FromSeconds(1));
 
@@ -73,26 +74,26 @@ public sealed class QuitTests : DisplayTests
         Assert.Equal(5, Inventory.live.Value);
     }
 
-    abstract class Event(List<string> told) : ILevelLostListener
+    abstract class Event(List<string> notified) : ILevelLostListener
     {
-        public void OnLevelLost() => told.Add(GetType().Name);
+        public void OnLevelLost() => notified.Add(GetType().Name);
     }
 
-    sealed class PushLevelManager(List<string> told) : Event(told);
-    sealed class FeatureAndStrategyManager(List<string> told) : Event(told), ILevelLostListener
+    sealed class PushLevelManager(List<string> notified) : Event(notified);
+    sealed class FeatureAndStrategyManager(List<string> notified) : Event(notified), ILevelLostListener
     {
         bool ILevelLostListener.IgnoresReplayedLevels => true;
     }
 
-    sealed class SeriesPushLvManager(List<string> told) : Event(told);
-    sealed class SeriesPushLvNewYear2023Manager(List<string> told) : Event(told);
-    sealed class ThanksgivingSeriesManager(List<string> told) : Event(told);
-    sealed class LuckDrawManager(List<string> told) : Event(told);
-    sealed class DeepSeaManager(List<string> told) : Event(told);
-    sealed class CubePartyManager(List<string> told) : Event(told);
-    sealed class SpaceMissionManager(List<string> told) : Event(told);
-    sealed class LavaActivityManager(List<string> told) : Event(told);
-    sealed class WinningStreakDataManager(List<string> told) : Event(told);
+    sealed class SeriesPushLvManager(List<string> notified) : Event(notified);
+    sealed class SeriesPushLvNewYear2023Manager(List<string> notified) : Event(notified);
+    sealed class ThanksgivingSeriesManager(List<string> notified) : Event(notified);
+    sealed class LuckDrawManager(List<string> notified) : Event(notified);
+    sealed class DeepSeaManager(List<string> notified) : Event(notified);
+    sealed class CubePartyManager(List<string> notified) : Event(notified);
+    sealed class SpaceMissionManager(List<string> notified) : Event(notified);
+    sealed class LavaActivityManager(List<string> notified) : Event(notified);
+    sealed class WinningStreakDataManager(List<string> notified) : Event(notified);
 
     sealed class Stakes : IStakeSource
     {

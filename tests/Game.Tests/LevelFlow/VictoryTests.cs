@@ -41,7 +41,7 @@ public sealed class VictoryTests : FlowTests
 
     // ---- event tokens
 
-    class Taker(LevelToken token, bool isOpen = true) : ITokenReceiver
+    class TokenCounter(LevelToken token, bool isOpen = true) : ITokenReceiver
     {
         public int Count;
         public LevelToken Token => token;
@@ -53,9 +53,9 @@ public sealed class VictoryTests : FlowTests
     public void Event_tokens_are_given_only_for_the_first_win_of_a_level()
     {
         StartLevel(60, difficulty: LevelDifficulty.veryHard);
-        Taker pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace);
-        Taker treasure = new(LevelToken.teamTreasure, isOpen: false);
-        foreach (var guest in (Taker[])[cups, pass, sky, treasure]) Managers.Add(guest);
+        TokenCounter pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace);
+        TokenCounter treasure = new(LevelToken.teamTreasure, isOpen: false);
+        foreach (var receiver in (TokenCounter[])[cups, pass, sky, treasure]) Managers.Add(receiver);
         DoublePrizeManager.Instance.AddMinutes(60);
 
         var window = Win();
@@ -90,8 +90,8 @@ public sealed class VictoryTests : FlowTests
     {
         StartLevel(30);
         var heard = new List<string>();
-        foreach (var guest in (object[])[new LavaActivityManager(heard), new DeepSeaManager(heard), new KeyActivityManager(heard)])
-            Managers.Add(guest);
+        foreach (var manager in (object[])[new LavaActivityManager(heard), new DeepSeaManager(heard), new KeyActivityManager(heard)])
+            Managers.Add(manager);
 
         Win(ratio: .8f);
 
@@ -125,7 +125,7 @@ public sealed class VictoryTests : FlowTests
     [InlineData(1, true, false, 41)]
     [InlineData(1, false, true, 40)]
     public void The_rating_window_opens_only_after_a_perfect_win_without_other_interruptions(
-        float ratio, bool sawVideo, bool unlocksGame, int nextTime)
+        float ratio, bool sawVideo, bool unlocksGame, int nextRatingLevel)
     {
         StartLevel(39);
         inventory.rateTipLevel.Value = 40;
@@ -135,24 +135,24 @@ public sealed class VictoryTests : FlowTests
         Win(ratio);
         Wait(1.6f);
 
-        Assert.Equal(nextTime == 50, game.Windows.Contains("RatingWindow"));
-        Assert.Equal(nextTime, inventory.rateTipLevel);
+        Assert.Equal(nextRatingLevel == 50, game.Windows.Contains("RatingWindow"));
+        Assert.Equal(nextRatingLevel, inventory.rateTipLevel);
     }
 
     [Theory]
     [InlineData(3, true)]
     [InlineData(7, false)]
-    public void New_players_go_to_the_next_level_without_the_map(int index, bool inPlace)
+    public void New_players_go_to_the_next_level_without_the_map(int index, bool skipsMap)
     {
         StartLevel(index);
         var window = Win();
 
         Tap(window, "Next");
 
-        Assert.Equal(inPlace, game.Windows.Contains("CurtainCoverWindow"));
-        Assert.Equal(inPlace ? SceneId.level_Init : SceneId.level_Main, LevelManager.Instance.targetScene);
+        Assert.Equal(skipsMap, game.Windows.Contains("CurtainCoverWindow"));
+        Assert.Equal(skipsMap ? SceneId.level_Init : SceneId.level_Main, LevelManager.Instance.targetScene);
         Assert.True(game.Status.autoOpenNextLevel);
-        if (!inPlace) return;
+        if (!skipsMap) return;
         Wait(2);
         Assert.Equal((index + 1, false, false), (GamePlay.mLevelInfo!.index, game.Status.isRewarded, window.Active));
         Wait(.5f);                                           // the background darkens behind the goals of the next level

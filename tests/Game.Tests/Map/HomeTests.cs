@@ -178,7 +178,7 @@ public sealed class HomeTests : IDisposable
         Assert.Equal("Level 7", button.Caption.Value);
     }
 
-    /// <summary>A chest is waiting at levels 10 and 50, which are otherwise normal levels and may be hard.</summary>
+    /// <summary>Levels 10 and 50 have a chest on the map, but can be hard like any other level.</summary>
     [Theory]
     [InlineData(9, LevelDifficulty.normal, "Level 10", "ui/button-green")]
     [InlineData(49, LevelDifficulty.veryHard, "Level 50", "ui/button-red")]
@@ -218,12 +218,12 @@ public sealed class HomeTests : IDisposable
     [InlineData(5, 0, 24 * 60 - 1, "23:59:00")]
     [InlineData(5, 0, 3650 * 24 * 60 + 1, "")]
     public void The_top_bar_shows_the_lives_and_the_time_until_the_next_one(
-        int lives, int secondsAgo, int minutesWithoutEnd, string expected)
+        int lives, int secondsWaited, int unlimitedMinutes, string expected)
     {
         var player = PlayerDataManager.Instance;
-        player.AddInfiniteLifeHours(minutesWithoutEnd / 60f);
+        player.AddInfiniteLifeHours(unlimitedMinutes / 60f);
         player.inventory.live.Value = lives;
-        player.mLiveRestoreTime.Value = Clock.Now.AddSeconds(-secondsAgo);
+        player.mLiveRestoreTime.Value = Clock.Now.AddSeconds(-secondsWaited);
         home.Active = false;
         home.Active = true;
 

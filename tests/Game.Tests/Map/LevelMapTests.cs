@@ -102,7 +102,7 @@ public sealed class LevelMapTests : IDisposable
     [Fact]
     public void The_players_pin_does_not_cover_the_next_level()
     {
-        const float levelSize = 60, hidden = .25f;
+        const float levelSize = 60, allowedPart = .25f;
         var map = game.ShowMap();
         var pin = game.Screen.All<MapAvatar>().Single().Visible<Picture>().Single(picture => picture.Image.StartsWith("portrait"));
         var covered = new List<string>();
@@ -112,7 +112,7 @@ public sealed class LevelMapTests : IDisposable
             map.PlaceAvatar();
             var apart = Vector2.Abs(pin.OnStage - map.GetLevelPointScreenPos(level + 1));
             var reach = (pin.Width + levelSize) / 2;
-            if (MathF.Max(0, reach - apart.X) * MathF.Max(0, reach - apart.Y) > hidden * levelSize * levelSize)
+            if (MathF.Max(0, reach - apart.X) * MathF.Max(0, reach - apart.Y) > allowedPart * levelSize * levelSize)
                 covered.Add($"Level {level + 2}: {apart}");
         }
         TestHelpers.AssertNone(covered);
@@ -172,10 +172,10 @@ public sealed class LevelMapTests : IDisposable
     [Theory]
     [InlineData(0, "map/point-chest")]
     [InlineData(9, "map/point-done")]
-    public void A_gold_level_shows_its_chest_until_it_is_claimed(int taken, string look)
+    public void A_gold_level_shows_its_chest_until_it_is_claimed(int lastClaimed, string look)
     {
         game.Reach(12);
-        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = taken;
+        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = lastClaimed;
         game.ShowMap();
 
         Assert.Equal(look, PointOf(9)!.Visible<Button>().Single().Image);

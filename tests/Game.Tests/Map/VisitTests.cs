@@ -128,7 +128,7 @@ public sealed class VisitTests : IDisposable
     }
 
     [Fact]
-    public void A_visit_opens_at_most_two_event_windows()
+    public void After_two_windows_a_visit_opens_only_those_that_ignore_the_limit()
     {
         Managers.Add(new SevenDayPrizeManager(this));
         Managers.Add(new CupRaceManager(this));

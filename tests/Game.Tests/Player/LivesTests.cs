@@ -9,14 +9,15 @@ public sealed class LivesTests : IDisposable
     public void Dispose() => game.Dispose();
 
     /// <summary>Loads the player with these saved values.</summary>
-    PlayerDataManager Start(int lives, int secondsAgo = 0, bool inLevel = false, bool hasPass = false, int infiniteMinutes = 0)
+    /// <param name="secondsWaited">Time since the wait for the next life began.</param>
+    PlayerDataManager Start(int lives, int secondsWaited = 0, bool inLevel = false, bool hasPass = false, int unlimitedMinutes = 0)
     {
         var store = game.Running.Store;
         store.Set("zvq_KeyLive", lives);
-        store.Set("zvq_KeyLiveRestoreTime", Clock.Now.AddSeconds(-secondsAgo));
+        store.Set("zvq_KeyLiveRestoreTime", Clock.Now.AddSeconds(-secondsWaited));
         store.Set("zvq_KeyPlayerIsInGame", inLevel);
         store.Set("_KeyHasReceive_Live_8_PassManager", hasPass);
-        if (infiniteMinutes > 0) store.Set("zvq_KeyLiveInfiniteTime", Clock.Now.AddMinutes(infiniteMinutes));
+        if (unlimitedMinutes > 0) store.Set("zvq_KeyLiveInfiniteTime", Clock.Now.AddMinutes(unlimitedMinutes));
         PlayerDataManager.Instance.Load();
         return PlayerDataManager.Instance;
     }
@@ -29,17 +30,17 @@ public sealed class LivesTests : IDisposable
     [InlineData(0, 1000, 1, 900)]
     [InlineData(7, 9000, 7, 0)]                              // more than the maximum
     [InlineData(3, -5000, 3, -5000)]                         // the clock was set back, or the player has travelled west
-    public void Lives_are_restored_by_elapsed_time_and_the_remainder_is_kept(int before, int secondsAgo, int lives, int startMoves)
+    public void Lives_are_restored_by_elapsed_time_and_the_remainder_is_kept(int before, int secondsWaited, int lives, int startMoves)
     {
-        var player = Start(before, secondsAgo);
+        var player = Start(before, secondsWaited);
 
-        Assert.Equal((lives, Clock.Now.AddSeconds(startMoves - secondsAgo)), (player.inventory.live, player.mLiveRestoreTime));
+        Assert.Equal((lives, Clock.Now.AddSeconds(startMoves - secondsWaited)), (player.inventory.live, player.mLiveRestoreTime));
     }
 
     [Fact]
     public void Lives_are_restored_while_the_game_runs()
     {
-        var player = Start(lives: 4, secondsAgo: 899);
+        var player = Start(lives: 4, secondsWaited: 899);
 
         game.Step(60);
         Assert.Equal(4, player.inventory.live);
@@ -61,14 +62,14 @@ public sealed class LivesTests : IDisposable
     [Theory]
     [InlineData(5, 600, false, 0, 4, true)]
     [InlineData(3, 600, false, 0, 2, false)]
-    [InlineData(4, 2000, false, 0, 5, false)]                // two lives were restored in the time since then
+    [InlineData(4, 2000, false, 0, 5, false)]                // the loss leaves three lives, and two were restored
     [InlineData(6, 600, true, 0, 5, false)]                  // the pass allows 8 lives, so the wait had begun before
     [InlineData(3, 600, false, 10, 3, false)]                // unlimited lives are active
     [InlineData(0, 600, false, 0, 0, false)]
     public void An_interrupted_level_costs_a_life_at_the_next_start(
-        int before, int secondsAgo, bool hasPass, int infiniteMinutes, int lives, bool waitBegins)
+        int before, int secondsWaited, bool hasPass, int unlimitedMinutes, int lives, bool waitBegins)
     {
-        var player = Start(before, secondsAgo, inLevel: true, hasPass, infiniteMinutes);
+        var player = Start(before, secondsWaited, inLevel: true, hasPass, unlimitedMinutes);
 
         Assert.Equal((lives, waitBegins), (player.inventory.live, player.mLiveRestoreTime == Clock.Now));
         Assert.False(game.Running.Store.Get("zvq_KeyPlayerIsInGame", true));

@@ -71,8 +71,8 @@ public sealed class AdTests : IDisposable
         OnlineConfigStore.Instance.Register(ConfigTableId.ads_video, """{"free":{"turn_table":{"max":9}}}""");
         var window = new Node();
         game.Screen.Add(window);
-        var (offer, paid) = (new VideoOffer(VideoPlacement.turn_table, "spin"), 0);
-        window.Attach(offer).Rewarded += () => paid++;
+        var (offer, rewards) = (new VideoOffer(VideoPlacement.turn_table, "spin"), 0);
+        window.Attach(offer).Rewarded += () => rewards++;
 
         game.Device.HoldsMessages = true;
         offer.Watch();
@@ -82,13 +82,13 @@ public sealed class AdTests : IDisposable
         game.Step();
         game.Device.HoldsMessages = false;
         game.Step(2);
-        Assert.Equal((when, expected), (when, paid));
+        Assert.Equal((when, expected), (when, rewards));
 
         Assert.True(offer.IsReady);
         offer.Watch();
         game.Device.Ads.Sheet.Finish();
         game.Step();
-        Assert.Equal(expected + 1, paid);
+        Assert.Equal(expected + 1, rewards);
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class AdTests : IDisposable
     }
 
     [Fact]
-    public void The_banner_is_hidden_while_any_window_holds_it()
+    public void The_banner_stays_hidden_until_every_window_has_released_it()
     {
         Start();
         object shop = new(), failed = new();

@@ -22,7 +22,7 @@ public sealed class StrategyTests : IDisposable
         game.Device.Calls.Clear();
     }
 
-    /// <summary>Restarts the game at that time with the saved data.</summary>
+    /// <summary>Restarts the game at this time with the saved data.</summary>
     void Return(string now)
     {
         var store = game.Running.Store;

@@ -19,6 +19,7 @@ public sealed class TrackerTests : IDisposable
         RunningGame.Get<Trackers>().Load();
     }
 
+    /// <summary>Restarts the game at this time with the saved data.</summary>
     void Return(string now)
     {
         var store = game.Running.Store;
@@ -44,7 +45,7 @@ public sealed class TrackerTests : IDisposable
     }
 
     [Fact]
-    public void Coins_earned_or_spent_in_the_first_week_report_the_reached_hundred()
+    public void Coins_earned_or_spent_are_counted_for_a_week_and_reported_by_the_hundred()
     {
         Earn(50);
         Earn(300);
@@ -62,7 +63,7 @@ public sealed class TrackerTests : IDisposable
     }
 
     [Fact]
-    public void Payments_are_counted_for_the_first_week_and_in_total()
+    public void Payments_are_counted_for_a_week_and_in_total()
     {
         Pay(.99f);
         Assert.Equal("1_within7days_all_iap", SentEvents());
@@ -115,7 +116,7 @@ public sealed class TrackerTests : IDisposable
     [InlineData(0, "2_0ts_inter_ad_imp")]
     [InlineData(4, "2_5ts_inter_ad_imp")]
     [InlineData(11, "2_10tsmore_inter_ad_imp")]
-    public void The_number_of_interstitials_is_reported_after_the_day(int seen, string expected)
+    public void The_number_of_interstitials_is_reported_at_the_first_start_after_24_hours(int seen, string expected)
     {
         for (var i = 0; i < seen; i++) GameInterfaceManager.Instance.ChaPing_Num_Add("");
         Return("2023-09-11 11:59");

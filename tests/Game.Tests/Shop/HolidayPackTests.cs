@@ -7,6 +7,7 @@ public sealed class HolidayPackTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    /// <summary>Sells the pack that players see as "Harbour pack".</summary>
     static FatherDayPackManager Harbour => FatherDayPackManager.Instance;
     static PlayerInventory Player => PlayerDataManager.Instance.inventory;
 

@@ -79,6 +79,7 @@ public sealed class OfferTests : IDisposable
         }
     }
 
+    /// <param name="daysSincePayment">0 for a player who has never paid.</param>
     [Theory]
     [InlineData("2023-09-07 10:00", 100, 7, 0, null)]        // a Thursday
     [InlineData("2023-09-08 10:00", 100, 7, 0, "2d 13h")]

@@ -78,7 +78,7 @@ public class GuideTests
     }
 
     [Fact]
-    public void The_guide_for_combining_special_pieces_accepts_only_these()
+    public void The_guide_for_combining_special_pieces_highlights_them_until_they_are_combined()
     {
         using var level = new GuidedLevel(index: 4, reached: 4);
         var game = level.Game;

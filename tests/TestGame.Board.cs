@@ -22,7 +22,7 @@ partial class TestGame
         {
             Screen.Add(new GamePlay(), new PanelHelper());
             busy.Add(() => !Board.IsAtRest);
-            TestBGuideManager.Instance.SkipAll();            // these guides would block the taps of the test
+            TestBGuideManager.Instance.SkipAll();            // guides about special pieces would block the taps
         }
         Board.BuildLevel(level);
         Step();                                              // finds the groups of cubes

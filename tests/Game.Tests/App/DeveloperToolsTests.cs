@@ -40,11 +40,11 @@ public sealed class DeveloperToolsTests : FlowTests
     [InlineData("0", 0)]
     [InlineData("99999", 0)]
     [InlineData("x", 0)]
-    public void Typing_a_level_number_makes_it_the_current_level(string typed, int current)
+    public void Typing_a_level_number_marks_the_level_as_won(string typed, int nextIndex)
     {
         Type(Open<DeveloperDebuggingWindow>(), "关卡", typed);
-        Assert.Equal(current, Progress.currentLevelIndex);
-        Assert.Equal(Math.Max(0, current - 1), GamePlay.mGameStatus.mapShownLevel);
+        Assert.Equal(nextIndex, Progress.currentLevelIndex);
+        Assert.Equal(Math.Max(0, nextIndex - 1), GamePlay.mGameStatus.mapShownLevel);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed class SavingNoticeTests : IDisposable
     [Theory]
     [InlineData("its folder", true)]
     [InlineData("was damaged", false)]
-    public void A_player_whose_progress_is_not_saved_or_was_lost_is_told_once(string says, bool isUnsaved)
+    public void A_player_is_told_once_about_lost_progress_but_again_at_the_exit_if_nothing_is_saved(string says, bool isUnsaved)
     {
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "no database");

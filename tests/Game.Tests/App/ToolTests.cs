@@ -49,7 +49,7 @@ public sealed class ToolTests : IDisposable
         Assert.Equal([(0, 0), (-1, -1), (1, 1), (19, 6)], brush.GetOffsetsForRadii([0, -1, 1, 8, 1244, 1245]));
     }
 
-    /// <summary>The managers are told about each cube that bursts.</summary>
+    /// <summary>Managers are called for each cube that bursts, so garbage would add up.</summary>
     [Fact]
     public void Calling_the_managers_allocates_nothing() =>
         Assert.Equal(0, TestGame.Allocated(static () => Managers.Notify<IBoardListener>(static manager => manager.OnMovesLeft(0))));

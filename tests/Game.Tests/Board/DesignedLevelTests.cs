@@ -36,7 +36,7 @@ public class DesignedLevelTests
             where !LevelFile.Write(LevelText.Parse(LevelText.Write(level))).SequenceEqual(LevelFile.Write(level))
             select name);
 
-    /// <summary>Each new kind of piece is explained when it first appears. No ten levels may introduce more than three of them.</summary>
+    /// <summary>Each new kind of piece is explained when it first appears. Each ten levels may introduce at most three of them.</summary>
     [Fact]
     public void No_level_uses_a_piece_before_it_is_explained()
     {

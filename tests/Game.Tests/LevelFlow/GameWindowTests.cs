@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Tests.LevelFlow;
 public sealed class GameWindowTests : DisplayTests
 {
     [Fact]
-    public void The_score_bar_rises_smoothly_and_shows_each_star_in_time()
+    public void The_score_bar_takes_five_seconds_to_fill_and_shows_the_stars_on_the_way()
     {
         var bar = Display.All<ScoreBar>().Single();
         int StepsUntil(Func<bool> test)
@@ -27,6 +27,7 @@ public sealed class GameWindowTests : DisplayTests
         game.Step();
         Assert.Equal(0, bar.Part);
 
+        // rounded to a twentieth of a second
         static double Seconds(int steps) => Math.Round(steps / 3.0) * 3 / Second;
     }
 

@@ -89,6 +89,7 @@ public sealed class StrategyTests : IDisposable
             PlayerDataManager.Instance.LoseLevel();
             return (int)difficulty;
         }
+        // 701 and 702 are the first two degrees of easier levels
         Assert.Equal([701, 0, 0, 702], Enumerable.Range(0, 4).Select(_ => StartAndLose()));
     }
 
@@ -104,6 +105,7 @@ public sealed class StrategyTests : IDisposable
         ProgressManager.Instance.UpdateLevelStars(649, 3);
         VisitMap();
 
+        // 801 makes levels harder, 701 easier
         Assert.Equal([0, 801, 801, 701, 0], [Difficulty(0, 0), Difficulty(3, 0), Difficulty(0, 1), Difficulty(0, 6), Difficulty(0, 1)]);
     }
 }

@@ -10,6 +10,7 @@ sealed class GuidedLevel : IDisposable
 
     /// <param name="index">Zero-based index of the level.</param>
     /// <param name="reached">Zero-based index of the player's next level.</param>
+    /// <param name="waits">False to return before the start animations are over.</param>
     public GuidedLevel(int index, int reached, int hammers = 1, ulong seed = 1, bool waits = true)
     {
         Game = TestGame.Start(seed);

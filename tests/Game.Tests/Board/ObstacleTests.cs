@@ -56,16 +56,29 @@ public sealed class ObstacleTests : BoardTests
 
     int[] Locks => [.. Enumerable.Range(0, 4).Select(row => game.Cell(0, row).lockB)];
 
-    [Fact]
-    public void An_ice_breaker_that_finishes_after_the_last_move_can_still_win_the_level()
+    /// <summary>Both need some time to disappear after the last move.</summary>
+    [Theory]
+    [InlineData("ice_breaker_up 1", """
+        r r    b
+        _ i>1 cw
+        """)]
+    [InlineData("cementWall 9", """
+        cw1 y b
+        cw1 b y
+        cw1 y b
+        cw1 b y
+        cw1 y b
+        cw1 b y
+        cw1 y b
+        cw1 g g
+        cw1 b y
+        """)]
+    public void An_ice_breaker_or_a_wall_that_the_last_move_destroys_can_win_the_level(string goals, string board)
     {
-        game.Level("""
-            r r    b
-            _ i>1 cw
-            """, moves: 1, goals: "ice_breaker_up 1", more: "drops: p 1, y 1, b 1");
+        game.Level(board, moves: 1, goals: goals, more: "drops: p 1, y 1, b 1");
         game.Tap(1, 1);
         game.Settle();
-        Assert.Equal((1, true), (game.Goal(0).collected, game.Status.goalsReached));
+        Assert.Equal((game.Goal(0).required, true), (game.Goal(0).collected, game.Status.goalsReached));
     }
 
     [Fact]

@@ -9,20 +9,24 @@ public sealed class ChainExplosionRunner : Activation
 
     public void Run(List<GridPoint> walls, GridPoint origin) => Run(Explode([.. walls], origin));
 
+    /// <summary>Locks each part until it is destroyed, since the level can't end while a cell is locked.</summary>
     IEnumerator<Wait> Explode(HashSet<GridPoint> remaining, GridPoint origin)
     {
+        Board.SetCellsLocked(remaining, release: false);
         for (List<GridPoint> wave = [origin], next = []; wave.Count > 0; (wave, next) = (next, wave))
         {
             next.Clear();
             foreach (var wall in wave)
             {
                 if (!remaining.Remove(wall)) continue;
+                Board.SetCellsLocked([wall], release: true);
                 Board.RemovePieceAt(wall.x, wall.y);
                 foreach (var side in GridPoint.Sides)
                     if (remaining.Contains(wall + side)) next.Add(wall + side);
             }
             if (next.Count > 0) yield return Wait.Seconds(SecondsPerWave);
         }
+        Board.SetCellsLocked(remaining, release: true);
         Log.InEditor("仅在编辑器上输出，连锁爆炸结束");
         Destroy();
     }

@@ -54,11 +54,11 @@ public sealed partial class GamePlay : World
         if (status.runState == GameRunState.none) return;
         pieces.Compact();
         OnTap();
+        UpdateShelfGroups();                                 // before SettleStep, since the last part can win the level
         SpawnStep();
         FindGroups();
         AfterMoveStep();
         SettleStep();
-        UpdateShelfGroups();
         CountRestingSteps();
     }
 

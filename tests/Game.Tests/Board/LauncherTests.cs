@@ -102,14 +102,16 @@ public sealed class LauncherTests : BoardTests
         Assert.Equal(2, game.Board.CountPiecesOfType(EItemType.balloon, includeMoving: true));
     }
 
-    [Fact]
-    public void Rockets_launched_by_the_last_move_can_still_win_the_level()
+    [Theory]
+    [InlineData("bx y b y", "box 1", 1)]
+    [InlineData("sh2 sh2 sh2 y", "shelf 3", 3)]              // the last of the three rockets completes the goal
+    public void Rockets_launched_by_the_last_move_can_still_win_the_level(string targets, string goals, int count)
     {
-        Level("""
-            bx y b y
+        Level($"""
+            {targets}
             cw cw cw cw
             r r rb1 b
-            """, moves: 1, goals: "box 1", more: "drops: p 1");
+            """, moves: 1, goals: goals, more: "drops: p 1");
         game.Tap(0, 0);
         game.Step(27);
         Assert.Equal((0, 1), (RocketBoxWindow.Instance!.InFlight, game.Cell(2, 0).lockA));
@@ -117,7 +119,7 @@ public sealed class LauncherTests : BoardTests
         Assert.Equal((3, 0), (RocketBoxWindow.Instance!.InFlight, game.Cell(2, 0).lockA));
         game.Settle();
 
-        Assert.Equal((1, true), (game.Goal(0).collected, game.Status.goalsReached));
+        Assert.Equal((count, true), (game.Goal(0).collected, game.Status.goalsReached));
         Assert.DoesNotContain("MovesUseOutWindow", Windows);
     }
 

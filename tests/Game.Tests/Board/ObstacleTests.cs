@@ -139,6 +139,19 @@ public sealed class ObstacleTests : BoardTests
     }
 
     [Fact]
+    public void Destroying_the_last_grass_generator_does_not_win_the_level_because_of_the_new_grass()
+    {
+        game.Level("""
+            bx b
+            gg y
+            r  r
+            """, goals: "grass_generator 1, grass 0", more: "drops: p 1");
+        game.Hit(0, 1);                                      // by the hammer, for example
+        game.Settle();
+        Assert.Equal((1, 3, false), (game.Goal(0).collected, game.Goal(1).required, game.Status.goalsReached));
+    }
+
+    [Fact]
     public void A_full_tub_sprays_bubbles_and_adds_them_to_the_goal()
     {
         game.Level("""

@@ -114,6 +114,25 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Equal((true, false, 4), (game.Windows.Contains("FailWindow"), window.Active, inventory.live));
     }
 
+    [Fact]
+    public void After_buying_the_pack_for_players_who_give_up_the_level_can_be_continued()
+    {
+        EventGate.Open();
+        RunningGame.Get<RelivePackManager>().Packs = [new(Products.FirstRelivePack, Goods.Of(coins: 500))];
+        StartLevel(30);
+        GamePlay.mLevelInfo!.failCount = 3;                  // the pack is offered after every third loss
+        var window = Offer();
+        PressEscape();
+        Assert.Contains("RelivePackWindow", game.Windows);
+
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstRelivePack);
+        PanelHelper.HidePanel<MultiItemGetWindow>();
+        Wait(1.1f);
+        Tap(window, "PlayOn");
+
+        Assert.Equal((25, false), (game.Status.movesLimit, game.Status.movesOfferDeclined));
+    }
+
     void PressEscape()
     {
         game.Screen.Keys.Down(Key.Escape);

@@ -9,7 +9,8 @@ partial class LevelMap
     readonly ThiefWidget mThiefObject = new() { Order = MapBlock.Above, Active = false };
     readonly Sheet mCommingSoon = new() { Order = MapBlock.Above };
     readonly Text mTextComing = Label(Gold, "ComingSoon", Large);
-    readonly Node mTop = new() { Floats = true, Wide = true, Tall = true }, mBottom = new() { Floats = true, Wide = true, Tall = true };
+    readonly Node mBottom = new() { Floats = true, Wide = true, Tall = true };
+    /// <summary>Buttons that scroll back to the player's level. At most one of them is visible, beside the play button.</summary>
     readonly Button
         mButtonHomingUp = new("map/homing-up") { Active = false },
         mButtonHomingDown = new("map/homing-down") { Active = false };
@@ -23,6 +24,6 @@ partial class LevelMap
         mContent.Add(mAinIcon, mSnowman, mThiefObject, mCommingSoon.With(new Picture("map/sign").With(mTextComing)));
         mContent.BlocksTaps = true;
         mContent.Attach(new MapDrag(mScrollRect));
-        Add(mTop.With(mButtonHomingUp.In(TopRight)), mBottom.With(mButtonHomingDown.In(BottomRight)));
+        Add(mBottom.With(mButtonHomingUp.In(BottomRight), mButtonHomingDown.In(BottomRight)));
     }
 }

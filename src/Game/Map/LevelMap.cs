@@ -12,6 +12,9 @@ public sealed partial class LevelMap : MapView
     /// <summary>Lower end of the visible map, and height of the map above the last level. In map units.</summary>
     const float Lowest = 4020, AboveLastLevel = 500;
 
+    /// <summary>Height that the home screen leaves free at the lower right for the buttons that scroll back to the avatar.</summary>
+    public const float HomingHeight = 104;
+
     static int LastLevel => ProgressManager.Instance.levels.Count - 1;
 
     public static LevelMap? Instance => RunningGame.Find<LevelMap>();
@@ -52,8 +55,7 @@ public sealed partial class LevelMap : MapView
     protected override void Measure()
     {
         base.Measure();
-        mTop.Pad = new(0, 110 + SafeAreaManager.GetTopInset(), 16, 0);
-        mBottom.Pad = new(0, 0, 16, 240 + SafeAreaManager.GetBottomInset());
+        mBottom.Pad = new(0, 0, 16, TabBar.ReservedHeight + SafeAreaManager.GetBottomInset());
     }
 
     /// <summary>Returns the position of a level in map units. For a level that doesn't exist, this is the upper end of the map.</summary>

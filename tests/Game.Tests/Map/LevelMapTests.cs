@@ -85,18 +85,31 @@ public sealed class LevelMapTests : IDisposable
         Assert.InRange(PointOf(500)!.OnStage.Y - before, 150, 260);
     }
 
-    [Fact]
-    public void A_button_scrolls_back_to_the_current_level()
+    sealed class Offer : IHomeEntrySource
     {
-        var map = game.ShowMap();
-        map.ScrollToLevel(530);
+        public HomeSign? Sign => new("ui/place", SecondsLeft: null);
+        public bool IsOffer => true;
+        public void OnTapped() { }
+    }
+
+    /// <summary>The home screen lies over the map. Its entries must not hide the button, however many offers there are.</summary>
+    [Theory]
+    [InlineData(470, 0)]
+    [InlineData(530, 0)]
+    [InlineData(470, 12)]
+    [InlineData(530, 12)]
+    public void A_button_scrolls_back_to_the_current_level(int from, int offers)
+    {
+        for (var i = 0; i < offers; i++) Managers.Add(new Offer());
+        game.ShowHome();
+        LevelMap.Instance!.ScrollToLevel(from);
         game.Game.Settle();
 
-        game.Game.Tap(game.Screen.Visible<Button>().Single(button => button.Image == "map/homing-down"));
+        game.Game.Tap(game.Screen.Visible<Button>().Single(static button => button.Image.StartsWith("map/homing")));
         game.Game.Settle();
 
         Assert.NotNull(PointOf(500));
-        Assert.DoesNotContain(game.Screen.Visible<Button>(), button => button.Image.StartsWith("map/homing"));
+        Assert.DoesNotContain(game.Screen.Visible<Button>(), static button => button.Image.StartsWith("map/homing"));
     }
 
     [Fact]

@@ -37,7 +37,7 @@ partial class MainGroup_Home
             FestivalSkin.Decoration("garland").Wide().At(Top, over: 0),
             mTopBarWidget.In(Top),
             new ShrinkToFit(mLeft).In(TopLeft),
-            new ShrinkToFit(mRight).In(TopRight),
+            new Node { Pad = new(0, 0, 0, LevelMap.HomingHeight) }.With(new ShrinkToFit(mRight)).In(TopRight),
             new Node { Pad = new(0, UnderTopBar, 0, 0) }.With([.. holidayEntries]).In(Top),
             new Node().With(mButtonPlay.With(festivalDecoration.At(Top, over: 62), mHard.At(Top, over: 32)), mClearance).In(Bottom),
             new GamePropCollectWidget(mButtonPlay));

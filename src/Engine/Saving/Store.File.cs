@@ -10,6 +10,8 @@ partial class Store
     const int LockedOnWindows = unchecked((int)0x80070020), LockedOnLinux = 11, LockedOnMac = 35;
     const int FullOnWindows = unchecked((int)0x80070070), FullOnOthers = 28;
 
+    const string CreateTable = "CREATE TABLE IF NOT EXISTS saved (key TEXT PRIMARY KEY, value) WITHOUT ROWID";
+
     readonly string? path;
     readonly Action<string> onRenamed = static _ => { };
     SqliteConnection? file;
@@ -25,7 +27,7 @@ partial class Store
         {
             Error = ErrorOf(error);
             Close();
-            values = ReadWithoutWriting(path);
+            values = ReadWithoutWriting();
             isUnread = values.Count == 0;
         }
     }
@@ -49,15 +51,19 @@ partial class Store
                 return found;
             }
             // this is the first start, or the player has deleted the file, but not its backup
-            var rescued = Rescue();
+            var rescued = Rescue(file);
             WasDamaged = rescued.Count > 0;
             return rescued;
         }
         catch (SqliteException error) when (IsDamage(error))
         {
-            var rescued = Rescue();
+            var rescued = Rescue(file);
             WasDamaged = true;
-            RenameDamagedFile();
+            try { SetAside(rescued); }
+            catch (Exception failure) when (failure is SqliteException or IOException or UnauthorizedAccessException)
+            {
+                Error = ErrorOf(failure);                    // the damaged file stays, and can be rescued again at the next start
+            }
             return rescued;
         }
     }
@@ -67,10 +73,10 @@ partial class Store
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         lockFile ??= OpenLock(path + ".lock");
         file = Connect(path!, SqliteOpenMode.ReadWriteCreate);
-        Execute(file, """
+        Execute(file, $"""
             PRAGMA journal_mode = WAL;
             PRAGMA synchronous = NORMAL;
-            CREATE TABLE IF NOT EXISTS saved (key TEXT PRIMARY KEY, value) WITHOUT ROWID
+            {CreateTable}
             """);
     }
 
@@ -115,26 +121,35 @@ partial class Store
     /// Reads the file in a folder where nothing can be written. SQLite normally creates files beside it even for reading, so
     /// three ways are tried: the normal one, with a lock on the file, and as a file that nobody changes.
     /// </summary>
-    static Dictionary<string, object> ReadWithoutWriting(string path)
+    Dictionary<string, object> ReadWithoutWriting()
     {
-        (string, string)[] ways = [(path, "NORMAL"), (path, "EXCLUSIVE"), ($"{new Uri(path).AbsoluteUri}?immutable=1", "NORMAL")];
+        (string, string)[] ways = [(path!, "NORMAL"), (path!, "EXCLUSIVE"), (Unchanged(path!), "NORMAL")];
         foreach (var (source, locking) in ways)
             try
             {
                 using var file = Connect(source, SqliteOpenMode.ReadWrite);
                 Execute(file, $"PRAGMA locking_mode = {locking}");
-                return Read(file);
+                try { return Read(file); }
+                catch (SqliteException error) when (IsDamage(error))
+                {
+                    var rescued = Rescue(file);
+                    WasDamaged = rescued.Count > 0;
+                    return rescued;
+                }
             }
             catch (SqliteException) { }
         return [];
     }
 
+    /// <summary>Returns the address with which SQLite opens a file that nobody changes, without creating others beside it.</summary>
+    static string Unchanged(string path) => $"{new Uri(path).AbsoluteUri}?immutable=1";
+
     void Write()
     {
         try { WriteChanges(); }
-        catch (SqliteException error) when (IsDamage(error))
+        catch (SqliteException error) when (IsDamage(error) && !isUnread)
         {
-            RenameDamagedFile();
+            SetAside(values);
             changed.UnionWith(values.Keys);                  // nothing is lost: all values are in memory
             WriteChanges();
         }
@@ -154,13 +169,15 @@ partial class Store
         using var transaction = file!.BeginTransaction();
         foreach (var key in changed)
         {
-            if (values.TryGetValue(key, out var value))
-                Execute(file, "INSERT OR REPLACE INTO saved VALUES ($key, $value)", ("$key", key), ("$value", value));
+            if (values.TryGetValue(key, out var value)) WriteValue(file, key, value);
             else Execute(file, "DELETE FROM saved WHERE key = $key", ("$key", key));
         }
         transaction.Commit();
         changed.Clear();
     }
+
+    static void WriteValue(SqliteConnection file, string key, object value) =>
+        Execute(file, "INSERT OR REPLACE INTO saved VALUES ($key, $value)", ("$key", key), ("$value", value));
 
     static void Execute(SqliteConnection file, string sql, params ReadOnlySpan<(string Name, object Value)> parameters)
     {

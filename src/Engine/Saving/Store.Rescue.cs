@@ -17,18 +17,28 @@ partial class Store
 
     /// <summary>
     /// Makes the backup. It doesn't wait until the disk has written it, since the file itself is intact. If it fails, for
-    /// example on a full disk, the game goes on without a backup.
+    /// example on a full disk, the game goes on with the previous backup.
     /// </summary>
     void MakeBackup()
     {
         try
         {
-            File.Delete(BackupPath);
-            using var backup = Connect(BackupPath, SqliteOpenMode.ReadWriteCreate);
-            Execute(backup, "PRAGMA synchronous = OFF");
-            file!.BackupDatabase(backup);
+            ReplaceBackup(backup =>
+            {
+                Execute(backup, "PRAGMA synchronous = OFF");
+                file!.BackupDatabase(backup);
+            });
         }
         catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException) { }
+    }
+
+    /// <summary>Writes a new backup. The previous one stays until it is complete.</summary>
+    void ReplaceBackup(Action<SqliteConnection> write)
+    {
+        var complete = BackupPath + ".new";
+        File.Delete(complete);
+        using (var backup = Connect(complete, SqliteOpenMode.ReadWriteCreate)) write(backup);
+        File.Move(complete, BackupPath, overwrite: true);
     }
 
     /// <summary>
@@ -50,19 +60,19 @@ partial class Store
 
     /// <summary>
     /// Returns all values that can still be read. Reads the damaged file forwards and backwards, each time up to the damage,
-    /// and then the missing values from the backup.
+    /// and then the missing values from the backup. Writes nothing, since the disk may be full.
     /// </summary>
-    Dictionary<string, object> Rescue()
+    Dictionary<string, object> Rescue(SqliteConnection? damaged)
     {
         var found = new Dictionary<string, object>();
-        if (file != null)
+        if (damaged != null)
         {
-            Collect(file, "ASC");
-            Collect(file, "DESC");
+            Collect(damaged, "ASC");
+            Collect(damaged, "DESC");
         }
         try
         {
-            using var backup = Connect(BackupPath, SqliteOpenMode.ReadWrite);
+            using var backup = Connect(Unchanged(BackupPath), SqliteOpenMode.ReadWrite);
             Collect(backup, "ASC");
         }
         catch (SqliteException) { }                          // there is no backup yet
@@ -80,10 +90,26 @@ partial class Store
         }
     }
 
+    /// <summary>
+    /// Renames the damaged file, but first writes all values to the backup. Otherwise they would be lost if the program ended
+    /// before it has written the new file.
+    /// </summary>
+    void SetAside(Dictionary<string, object> all)
+    {
+        Close();
+        ReplaceBackup(backup =>
+        {
+            Execute(backup, CreateTable);
+            using var transaction = backup.BeginTransaction();
+            foreach (var (key, value) in all) WriteValue(backup, key, value);
+            transaction.Commit();
+        });
+        RenameDamagedFile();
+    }
+
     /// <summary>Renames the damaged file and SQLite's log beside it, which would otherwise be applied to the new file.</summary>
     void RenameDamagedFile()
     {
-        Close();
         var aside = $"{path}.damaged-{DateTime.UtcNow:yyyyMMdd-HHmmss}";
         foreach (var part in (string[])["", "-wal", "-shm"])
             if (File.Exists(path + part)) File.Move(path + part, aside + part, overwrite: true);

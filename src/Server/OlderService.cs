@@ -14,6 +14,8 @@ sealed class OlderService(Database data)
 {
     public const string Path = "/vantrel/public/";
 
+    /// <summary>Longer names are cut in rankings, because games refuse answers that are too long.</summary>
+    const int LongestName = 100;
     const string Success = """{"status":true}""";
 
     public Reply? Answer(string query, byte[] form)
@@ -42,7 +44,7 @@ sealed class OlderService(Database data)
         var began = isDate ? day.ToUnixTimeMilliseconds() : data.Now;
         return data.All(
             $"""
-            SELECT player, name, progress FROM activity WHERE kind = {kind} AND rank = {group}
+            SELECT player, substr(ifnull(name, ''), 1, {LongestName}), progress FROM activity WHERE kind = {kind} AND rank = {group}
             UNION ALL SELECT * FROM (
                 SELECT md5, '', 3 * won(pace, country, {began}, now()) AS progress FROM citizen
                 WHERE pace > 0 ORDER BY substr(md5, {1 + began / 86_400_000 % 24}) LIMIT 49)
@@ -53,8 +55,9 @@ sealed class OlderService(Database data)
     /// <summary>Returns the players with the highest progress.</summary>
     List<(string Id, string Name, long Score)> RankByProgress(long count) => data.All(
         $"""
-        SELECT fbid, ifnull(data ->> 'FbName', ''), CAST(ifnull(data ->> 'UserProgress', 0) AS INTEGER) AS progress FROM record
-        ORDER BY progress DESC LIMIT {count}
+        SELECT fbid, substr(ifnull(data ->> 'FbName', ''), 1, {LongestName}),
+            CAST(ifnull(data ->> 'UserProgress', 0) AS INTEGER) AS progress
+        FROM record ORDER BY progress DESC LIMIT {count}
         """, ReadRow);
 
     static (string Id, string Name, long Score) ReadRow(Microsoft.Data.Sqlite.SqliteDataReader row) =>
@@ -80,11 +83,9 @@ sealed class OlderService(Database data)
     string SaveScore(NameValueCollection fields)
     {
         if (IdOf(fields) is not { Length: > 0 } id) throw new InvalidDataException("Nobody is known without an id.");
-        data.Do(
-            $"""
-            INSERT OR REPLACE INTO activity
-            VALUES ({fields["activeType"]}, {fields["rankId"]}, {id}, {fields["FbName"]}, {ParseCount(fields["progress"])})
-            """);
+        if (fields["activeType"] is not { } kind || fields["rankId"] is not { } group)
+            throw new InvalidDataException("The group is missing.");
+        data.Do($"INSERT OR REPLACE INTO activity VALUES ({kind}, {group}, {id}, {fields["FbName"]}, {ParseCount(fields["progress"])})");
         return Success;
     }
 

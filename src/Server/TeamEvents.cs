@@ -138,7 +138,7 @@ sealed class TeamEvents(Database data, Players players)
         $"""
         SELECT md5, joined > {week.Start}, data,
             iif(pace = 0,
-                (SELECT ifnull(sum(count), 0) FROM tally WHERE event = {week.Key} AND tally.md5 = citizen.md5),
+                (SELECT min(ifnull(sum(count), 0), 2147483647) FROM tally WHERE event = {week.Key} AND tally.md5 = citizen.md5),
                 points(pace, country, born, {week.Start}, {week.End}))
         FROM citizen WHERE team = {team} ORDER BY joined
         """,

@@ -63,6 +63,24 @@ public sealed class OlderServiceTests : ServerTestBase
         }
     }
 
+    [Fact]
+    public void Rankings_remain_readable_whatever_a_player_sends()
+    {
+        const string code = "ABCD-EFGH-JKLM", service = "/vantrel/public/?s=Server_ActiveRankID.";
+        (string, string)[] group = [("activeType", "collectstar"), ("rankId", "2023091002")];
+        var client = host.AddClient();
+        Ask("uploadUserInfo", [.. group, ("fbid", code), ("progress", "9000")]);           // without a name
+        for (var i = 0; i < 3; i++)
+            Ask("uploadUserInfo", [.. group, ("fbid", $"{i}"), ("FbName", new('a', 3_000_000)), ("progress", "9000")]);
+
+        var ranking = Ask("pullActiveRank", [.. group, ("fbid", "Anna")]);
+
+        Assert.Equal(4, ranking!.Split("\"score\":9000").Length - 1);
+        Assert.DoesNotContain(code, ranking);
+
+        string? Ask(string operation, (string, string)[] fields) => client.Ask(sdk => sdk.PostForm(service + operation, fields));
+    }
+
     /// <summary>The game sends the bells when the level is won, and requests the ranking at the next visit to the map.</summary>
     [Fact]
     public void Bells_of_a_won_level_are_ranked()

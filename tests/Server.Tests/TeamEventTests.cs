@@ -60,6 +60,19 @@ public sealed class TeamEventTests : ServerTestBase
         Assert.Equal(Codes.InNoTeam, ben.Ask(sdk => sdk.QueryTeamTreasureInfo(ben.Id))!.Code);
     }
 
+    /// <summary>Otherwise one player with a wrong count would hide the battle from the whole team.</summary>
+    [Fact]
+    public void Any_number_of_points_can_be_shown()
+    {
+        host.Now = host.Now.AddHours(14);
+        anna.Save("\"BattleCnt\":2147483647");
+        anna.Ask(sdk => sdk.TeamLeave(anna.Id));
+        anna.Save("\"BattleCnt\":2147483647");
+        anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Three", "", status: 0, minJoinLevel: 0)));
+
+        Assert.Equal(int.MaxValue, Points(anna.Ask(sdk => sdk.QueryTeamBattleInfo(anna.Id))!.Value!.teamMemberList.Single(), "BattleCnt"));
+    }
+
     [Fact]
     public void A_team_that_opened_all_chests_gets_a_harder_treasure_next_time()
     {

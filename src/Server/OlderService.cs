@@ -18,6 +18,11 @@ sealed class OlderService(Database data)
     const int LongestName = 100;
     const string Success = """{"status":true}""";
 
+    /// <summary>
+    /// Part of each hash. The code of an account is so short that it could be found with its hash alone, and used to log in.
+    /// </summary>
+    readonly string secret = data.One<string>($"SELECT value FROM secret")!;
+
     public Reply? Answer(string query, byte[] form)
     {
         var fields = HttpUtility.ParseQueryString(Encoding.UTF8.GetString(form));
@@ -90,7 +95,7 @@ sealed class OlderService(Database data)
     }
 
     /// <summary>Returns a ranking as JSON. Only the player's own row has the real id. The place is zero-based, -1 if unranked.</summary>
-    static string WriteRanking(List<(string Id, string Name, long Score)> rows, string own)
+    string WriteRanking(List<(string Id, string Name, long Score)> rows, string own)
     {
         if (rows.Count == 0) return """{"code":0,"data":[]}""";
         return Profile.Write(new()
@@ -100,7 +105,7 @@ sealed class OlderService(Database data)
             {
                 ["list"] = new JsonArray([.. rows.Select(row => new JsonObject
                 {
-                    ["fbid"] = row.Id == own ? own : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(row.Id))),
+                    ["fbid"] = row.Id == own ? own : Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(secret + row.Id))),
                     ["fbname"] = row.Name,
                     ["score"] = row.Score,
                     ["starcount"] = row.Score,

@@ -72,6 +72,8 @@ static class Schema
         CREATE TABLE IF NOT EXISTS report (id INTEGER PRIMARY KEY AUTOINCREMENT, player TEXT, label TEXT, text TEXT, time INTEGER);
 
         -- tables of the older service, which identifies players by social account or device
+        CREATE TABLE IF NOT EXISTS secret (value TEXT NOT NULL);      -- random, so that the hashes of these ids can't be guessed
+        INSERT INTO secret SELECT hex(randomblob(16)) WHERE NOT EXISTS (SELECT * FROM secret);
         CREATE TABLE IF NOT EXISTS record (fbid TEXT PRIMARY KEY, data TEXT NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS activity (
             kind TEXT, rank TEXT, player TEXT, name TEXT, progress INTEGER, PRIMARY KEY (kind, rank, player)

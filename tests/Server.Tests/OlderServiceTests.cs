@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Board;
@@ -63,8 +65,9 @@ public sealed class OlderServiceTests : ServerTestBase
         }
     }
 
+    /// <summary>A ranking shows players to each other, and their ids would allow others to log in.</summary>
     [Fact]
-    public void Rankings_remain_readable_whatever_a_player_sends()
+    public void Rankings_remain_readable_whatever_a_player_sends_and_hide_the_accounts()
     {
         const string code = "ABCD-EFGH-JKLM", service = "/vantrel/public/?s=Server_ActiveRankID.";
         (string, string)[] group = [("activeType", "collectstar"), ("rankId", "2023091002")];
@@ -77,6 +80,7 @@ public sealed class OlderServiceTests : ServerTestBase
 
         Assert.Equal(4, ranking!.Split("\"score\":9000").Length - 1);
         Assert.DoesNotContain(code, ranking);
+        Assert.DoesNotContain(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(code))), ranking);
 
         string? Ask(string operation, (string, string)[] fields) => client.Ask(sdk => sdk.PostForm(service + operation, fields));
     }

@@ -87,6 +87,7 @@ sealed class Races(Database data, Players players)
 
     string CreateGroup(int category, long start, long end, int level)
     {
+        if (end <= start) throw new Refusal(Refused);        // the event is over
         var race = RandomNumberGenerator.GetHexString(16, lowercase: true);
         data.Do($"INSERT INTO race VALUES ({race}, {category}, {start}, {end}, {level})");
         var rivals = data.All(

@@ -75,6 +75,9 @@ public sealed class TwoGamesTests : ServerTestBase
         Assert.NotEqual(race, next.groupId);
         Assert.Equal((0, 0), LowestAndHighestScore(next));
 
+        host.Now += TimeSpan.FromDays(3);
+        Assert.Equal(Codes.Refused, ben.Ask(sdk => sdk.GroupJoin(ben.Id, start, start + 3 * 24L * 3_600_000, "{}", SkyRace, 0))!.Code);
+
         static (int Lowest, int Highest) LowestAndHighestScore(GroupInfo group)
         {
             var scores = group.memberInfoDict.Values

@@ -79,4 +79,25 @@ public sealed class PurchaseTests : IDisposable
             }
         Assert.Equal([$"BuyCoinsOk_CallBack {Coins}", "BuyCoinsVerify 1", "BuyCoinsVerify2 true"], messages);
     }
+
+    [Fact]
+    public void A_purchase_that_the_game_could_not_save_is_delivered_again_after_the_restart()
+    {
+        var file = Path.Combine(folder.FullName, "saved.db");
+        Directory.CreateDirectory(file);                     // takes the place of the saved game, so nothing can be saved
+        for (var start = 0; start < 2; start++)
+            using (var game = TestGame.Start(store: Store.Open(file, _ => { }), files: new(folder.FullName)))
+            {
+                game.Running.Report = static (_, _) => { };
+                game.Device.Receiver = (message, _) => messages.Add(message);
+                if (start > 0) NativeSdkBridge.GetIapJson();
+                else
+                {
+                    Buy();
+                    game.Device.Store.Sheet.Pay();
+                }
+                game.Step(10);
+                Assert.Equal(start + 1, messages.Count(static message => message == "BuyCoinsOk_CallBack"));
+            }
+    }
 }

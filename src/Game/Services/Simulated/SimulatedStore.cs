@@ -57,10 +57,14 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
         device.Send("BuyCoinsVerify", $"{product.int_id}");
         device.Send("BuyCoinsVerify2", "true");
         // two steps later: the game receives the product in the next step, and saves it at the end of that step
-        device.Post("taken", () => device.Post("saved", () =>
-        {
-            if (undelivered.Remove(product.productId)) Save();
-        }));
+        device.Post("taken", () => device.Post("saved", () => Forget(product.productId)));
+    }
+
+    /// <summary>Forgets a delivered purchase. Waits until the game can save it, for example until there is space on the disk.</summary>
+    void Forget(string sku)
+    {
+        if (RunningGame.Current.Store.Error != SavingError.None) device.Post("saved", () => Forget(sku));
+        else if (undelivered.Remove(sku)) Save();
     }
 
     static CommodityInfo Find(string sku)

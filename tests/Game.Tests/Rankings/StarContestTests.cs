@@ -135,5 +135,6 @@ public sealed class StarContestTests : IDisposable
         game.Game.Tap(buy);
 
         Assert.Equal((left, rate), (Inventory.gold.Value, Novice.StarRate));
+        Assert.Equal(rate, new NoviceStarCompetitionManager().StarRate);       // after a restart
     }
 }

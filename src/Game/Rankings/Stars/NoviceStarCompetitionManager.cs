@@ -18,6 +18,8 @@ public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceS
 
     const string Name = "zvq_NoviceStarCompetition_ID_2021_9_6";
 
+    readonly Saved<int> starRate = new("KeyStarRate_NoviceStarCompetition", 1);
+
     public static NoviceStarCompetitionManager Instance => RunningGame.Get<NoviceStarCompetitionManager>();
 
     public override IReadOnlyList<Milestone> Milestones { get; } =
@@ -46,8 +48,15 @@ public sealed class NoviceStarCompetitionManager() : StarContestManager("NoviceS
         StarRate = 1;
     }
 
-    /// <summary>Factor by which the stars of the next won level are multiplied.</summary>
-    public int StarRate { get; set; } = 1;
+    /// <summary>
+    /// Factor by which the stars of the next won level are multiplied. Saved, because the player has paid for it before the stars are
+    /// granted.
+    /// </summary>
+    public int StarRate
+    {
+        get => starRate;
+        set => starRate.Value = value;
+    }
 
     public override void AddProgress(int stars, int level)
     {

@@ -44,6 +44,19 @@ public sealed class NativeSdkBridgeTests : IDisposable
     }
 
     [Fact]
+    public void A_new_test_group_is_in_all_reports_and_stays_after_a_restart()
+    {
+        AnalyticsSdkBridge.MarkReady();
+        GameConfigTypeManager.Instance.SetConfigType(2);
+        AnalyticsSdkBridge.TrackEvent("any", []);
+        Assert.EndsWith("\"ab_test_value\":\"B\"}", game.Device.Calls[^1]);
+
+        using var again = TestGame.Start(files: RunningGame.Provided<DataFolder>());
+        GameConfigTypeManager.Instance.InitFromHost();
+        Assert.Equal("B", GameConfigTypeManager.Instance.GetGroupName());
+    }
+
+    [Fact]
     public void Changes_of_the_player_are_sent_as_json()
     {
         game.Running.IsInsideEditor = true;

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 namespace Cubegrove.Game.Services.Simulated;
 
 /// <summary>
@@ -15,13 +14,12 @@ public sealed class SimulatedAccounts
     const int Length = 12, Group = 4;
 
     readonly SimulatedDevice device;
-    readonly DataFolder files;
     string code;
 
-    public SimulatedAccounts(SimulatedDevice device, DataFolder files)
+    public SimulatedAccounts(SimulatedDevice device)
     {
-        (this.device, this.files) = (device, files);
-        var saved = Encoding.UTF8.GetString(files.Read(CodeFile) ?? []);
+        this.device = device;
+        var saved = device.ReadText(CodeFile);
         code = saved.Trim(LoggedOut[0]);
         if (saved != "" && !saved.EndsWith(LoggedOut)) SetLoggedIn();
     }
@@ -35,7 +33,7 @@ public sealed class SimulatedAccounts
         device.Sheet ??= new AccountSheet(device, code, chosen =>
         {
             code = chosen;
-            Save("");
+            device.SaveText(CodeFile, code);
             SetLoggedIn();
             device.Send("UserLogInSuccess", "true");
             device.Send("AddUser");
@@ -44,19 +42,13 @@ public sealed class SimulatedAccounts
 
     internal void LogOut()
     {
-        Save(LoggedOut);
+        device.SaveText(CodeFile, code + LoggedOut);
         device.Answers.Remove("HasLoginFacebook");
         device.Answers.Remove("GetSelfFacebookInfo");
     }
 
     /// <summary>Sets the answers to the game's questions about the account.</summary>
     void SetLoggedIn() => (device.Answers["HasLoginFacebook"], device.Answers["GetSelfFacebookInfo"]) = (1, code);
-
-    void Save(string state)
-    {
-        try { files.Replace(CodeFile, Encoding.UTF8.GetBytes(code + state)); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error.Message); }
-    }
 
     static string NewCode()
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services.Simulated;
 
@@ -9,14 +10,17 @@ namespace Cubegrove.Game.Services.Simulated;
 public class SimulatedDevice : IHostDevice
 {
     const int MaxCalls = 10_000;
+    const string TestGroup = "GetAbTestConfigType", TestGroupFile = "test-group.txt";
 
     readonly RunningGame game;
+    readonly DataFolder files;
     readonly List<(string Name, Action Message)> held = [];
 
     public SimulatedDevice(RunningGame game, DataFolder files)
     {
-        this.game = game;
-        (Ads, Services, Store, Accounts) = (new(this), new(this), new(this, files), new(this, files));
+        (this.game, this.files) = (game, files);
+        (Ads, Services, Store, Accounts) = (new(this), new(this), new(this), new(this));
+        if (int.TryParse(ReadText(TestGroupFile), CultureInfo.InvariantCulture, out var group)) Answers[TestGroup] = group;
         game.IsCovered = () => Sheet != null;
     }
 
@@ -42,7 +46,7 @@ public class SimulatedDevice : IHostDevice
     /// <summary>Return values of calls, by name. Calls that are missing here return an empty string or 0.</summary>
     public Dictionary<string, object> Answers { get; } = new()
     {
-        ["GetAbTestConfigType"] = 1,
+        [TestGroup] = 1,
         ["GetAppVersionCode"] = AppIdentity.VersionCode,
         ["GetPackageName"] = AppIdentity.Package,
         ["GetPlayerNetWorkInformation"] = "wifi",
@@ -85,6 +89,7 @@ public class SimulatedDevice : IHostDevice
         if (method == "BuyCoins") Store.Buy((string)arguments[0]);
         if (method == "FacebookLogin") Accounts.LogIn();
         if (method == "FacebookLogOut") Accounts.LogOut();
+        if (method == "SetAbTestConfigType") SetTestGroup((int)arguments[0]);
         if (method == "on_Rate") AppPages.OpenStore();
         if (method == "onSendMail") AppPages.OpenMail();
         if (method == "followUsOnFacebook")
@@ -92,6 +97,13 @@ public class SimulatedDevice : IHostDevice
             AppPages.OpenFollow();
             Send("FaceBookPrize_CallBack");
         }
+    }
+
+    /// <summary>Moves the player to another test group, also for later starts of the game.</summary>
+    void SetTestGroup(int group)
+    {
+        Answers[TestGroup] = group;
+        SaveText(TestGroupFile, string.Create(CultureInfo.InvariantCulture, $"{group}"));
     }
 
     public string CallText(string hostClass, string method, params object[] arguments)
@@ -120,6 +132,16 @@ public class SimulatedDevice : IHostDevice
     {
         if (HoldsMessages) held.Add((name, message));
         else game.Messages.Post(message);
+    }
+
+    /// <summary>Reads a text that the phone has saved. Returns an empty text if there is none.</summary>
+    internal string ReadText(string file) => Encoding.UTF8.GetString(files.Read(file) ?? []);
+
+    /// <summary>Saves a text for later starts. If that fails, the error is logged and the old text remains.</summary>
+    internal void SaveText(string file, string text)
+    {
+        try { files.Replace(file, Encoding.UTF8.GetBytes(text)); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error.Message); }
     }
 
     internal void Record(string name, params ReadOnlySpan<object> with)

@@ -1,4 +1,3 @@
-using System.Text;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Services.Simulated;
 
@@ -6,13 +5,12 @@ namespace Cubegrove.Game.Services.Simulated;
 /// Simulates the store: sells the products of the catalogue, but nobody really pays.
 /// Saves paid purchases until the game has received and saved them, so that none is lost if the program ends earlier.
 /// </summary>
-public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
+public sealed class SimulatedStore(SimulatedDevice device)
 {
     const string PaidFile = "paid-and-unanswered.txt";
 
     /// <summary>Store ids of the products that were paid, but not saved by the game yet.</summary>
-    readonly List<string> undelivered =
-        [.. Encoding.UTF8.GetString(files.Read(PaidFile) ?? []).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
+    readonly List<string> undelivered = [.. device.ReadText(PaidFile).Split('\n', StringSplitOptions.RemoveEmptyEntries)];
 
     /// <summary>The purchase dialog that is open now.</summary>
     public PurchaseSheet Sheet => device.Sheet as PurchaseSheet ?? throw new InvalidOperationException("No purchase dialog is open.");
@@ -73,10 +71,6 @@ public sealed class SimulatedStore(SimulatedDevice device, DataFolder files)
         return products?.FirstOrDefault(product => product.productId == sku) ?? new() { productId = sku };
     }
 
-    /// <summary>Saves the undelivered purchases. If that fails, the error is logged and the player still gets the products.</summary>
-    void Save()
-    {
-        try { files.Replace(PaidFile, Encoding.UTF8.GetBytes(string.Join('\n', undelivered))); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error(error.Message); }
-    }
+    /// <summary>Saves the undelivered purchases. If that fails, the player still gets the products.</summary>
+    void Save() => device.SaveText(PaidFile, string.Join('\n', undelivered));
 }

@@ -92,7 +92,7 @@ public class LevelFileTests
         { "no moves", level => level.moves = 0 },
         { "outside the grid", level => level.cells[0].x = -1 },
         { "outside the grid", level => level.cells[0].y = 100 },
-        { "piece number 94", level => level.cells[0].itemType = EItemType.autoMax },
+        { $"piece number {(int)EItemType.autoMax}", level => level.cells[0].itemType = EItemType.autoMax },
         { "field is missing", level => level.dropText = "cube,red,1" },
         { "no number", level => level.dropText = "cube,red,256,10," },
         { "too large", level => level.dropText = "cube,red,1,2000000000,\ncube,blue,1,2000000000," },

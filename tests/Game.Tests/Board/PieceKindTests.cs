@@ -6,7 +6,7 @@ public class PieceKindTests
     public void Every_piece_type_has_an_entry_in_PieceKinds()
     {
         Assert.All(Enum.GetValues<EItemType>(), type => Assert.Equal(type, PieceKinds.Of(type).Type));
-        Assert.Equal((94, 93, 59), ((int)EItemType.autoMax, (int)EItemType.key, (int)EItemType.cakeBox));
+        Assert.Equal((59, 93), ((int)EItemType.cakeBox, (int)EItemType.key));      // level files contain the numbers
     }
 
     [Fact]

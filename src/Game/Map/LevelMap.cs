@@ -49,7 +49,7 @@ public sealed partial class LevelMap : MapView
         RefreshSnowman();
         mAinIcon.RefreshCrowns();
         OnScrolled();
-        PlaceBlockEntities();
+        UpdateLevels();
     }
 
     protected override void Measure()

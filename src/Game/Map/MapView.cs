@@ -127,7 +127,7 @@ public abstract partial class MapView : Node
     protected virtual void OnViewMoved(float upper, float height) { }
 
     /// <summary>Updates the levels on all visible blocks.</summary>
-    public void PlaceBlockEntities()
+    public void UpdateLevels()
     {
         foreach (var node in mEntity_List)
             if (node is { Active: true, Element: { } element }) node.Show(element);

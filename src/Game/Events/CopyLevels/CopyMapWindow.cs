@@ -65,5 +65,5 @@ public abstract class CopyMapWindow : WindowBase
         if (!manager.IsValid) Close();
     }
 
-    protected override void Refresh() => mMap.PlaceBlockEntities();
+    protected override void Refresh() => mMap.UpdateLevels();
 }

@@ -58,7 +58,7 @@ public sealed record Progress : MapStep
         {
             LevelMap.Instance?.WalkAvatar();                 // the next lines don't wait for it
             status.mapShownLevel = status.mapTargetLevel;
-            LevelMap.Instance?.PlaceBlockEntities();         // unlocks the new level
+            LevelMap.Instance?.UpdateLevels();               // unlocks the new level
             MainGroup_Home.Instance?.OnProgressShown();
         }
         GamePlay.mGameStatus.crownLevel = PushLevelManager.Instance.WinCount;        // also without progress: clearance rounds bring crowns

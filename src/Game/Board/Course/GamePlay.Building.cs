@@ -30,9 +30,10 @@ partial class GamePlay
         }
     }
 
-    /// <param name="visible">Cells among which the exit of a teleport is; null if the exit isn't needed.</param>
-    static BoardCell CreateCell(LevelCellData data, List<LevelCellData>? visible) => new()
+    /// <param name="visible">Cells among which the exit of a teleport is.</param>
+    static BoardCell CreateCell(LevelCellData data, List<LevelCellData> visible) => new()
     {
+        levelCell = data,
         x = data.x,
         y = data.y,
         bubble = data.bubble,
@@ -42,23 +43,15 @@ partial class GamePlay
         chains = data.chains,
         teleportMark = data.teleportMark,
         teleportKind = GameUtils.GetTeleportRole(data.teleportMark),
-        teleportExit = visible == null ? default : GameUtils.FindTeleportExit(visible, data.teleportMark),
-        levelItemType = data.itemType,
-        levelColor = data.color,
-        levelDirection = data.direction,
-        levelRocketType = data.rocketType,
-        levelOpenState = data.openState,
-        levelCounter = data.counter,
-        levelLayers = data.layers,
-        levelSize = data.size,
+        teleportExit = GameUtils.FindTeleportExit(visible, data.teleportMark),
     };
 
     void BuildPieces()
     {
         foreach (var cell in cells)
         {
-            if (cell.levelItemType == EItemType.none) continue;
-            var piece = MakePieceFromCell(cell, rollsBell: true);
+            if (cell.levelCell.itemType == EItemType.none) continue;
+            var piece = MakePiece(cell.levelCell);
             AddPiece(piece);
             if (PieceShape.IsIceBreaker(piece.type)) SetCellsTrackLocked(CellsOf(piece), release: false);
         }
@@ -68,13 +61,13 @@ partial class GamePlay
         PieceShape.Cells(piece.type, piece.x, piece.y, piece.size, piece.layers, piece.direction);
 
     /// <summary>Creates the piece that the level places on a cell, and chooses the properties that the level leaves to chance.</summary>
+    /// <param name="rise">Number of rows by which the board has scrolled when the piece comes in.</param>
     /// <param name="rollsBell">True if a cube may carry a bell, which some events collect.</param>
-    BoardPieceInfo MakePieceFromCell(BoardCell cell, bool rollsBell)
+    BoardPieceInfo MakePiece(LevelCellData cell, int rise = 0, bool rollsBell = true)
     {
-        var piece = GameUtils.NewItemData(cell.levelItemType);
-        (piece.x, piece.y, piece.size, piece.layers, piece.counter) = (cell.x, cell.y, cell.levelSize, cell.levelLayers, cell.levelCounter);
-        (piece.color, piece.direction) = (cell.levelColor, cell.levelDirection);
-        (piece.rocketType, piece.openState) = (cell.levelRocketType, cell.levelOpenState);
+        var piece = GameUtils.NewItemData(cell.itemType);
+        (piece.x, piece.y, piece.size, piece.layers, piece.counter) = (cell.x, cell.y + rise, cell.size, cell.layers, cell.counter);
+        (piece.color, piece.direction, piece.rocketType, piece.openState) = (cell.color, cell.direction, cell.rocketType, cell.openState);
         switch (piece.type)
         {
             case EItemType.cube: piece.hasBell = rollsBell && RollBellMark(); break;

@@ -72,7 +72,7 @@ partial class GamePlay
         foreach (var data in above)
         {
             if (FindColumnPath(new(data.x, data.y)) is not var (path, step)) continue;
-            var piece = MakePieceFromCell(CreateCell(data, null), rollsBell: true);
+            var piece = MakePiece(data);
             (piece.pathIndex, piece.pathTarget, piece.pathStep) = (path, step, step);
             status.presetDrops.Add(piece);
         }

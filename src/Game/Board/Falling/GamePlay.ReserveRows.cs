@@ -18,10 +18,9 @@ partial class GamePlay
         if (status.reserveCells.Count == 0) return;
         foreach (var reserve in status.reserveCells)
         {
-            var cell = CreateCell(reserve, null);
-            if (cell.levelItemType == EItemType.none) continue;
-            var piece = MakePieceFromCell(cell, rollsBell: false);
-            var position = new Vector2(cell.x * Scale_X, cell.y * Scale_Y);
+            if (reserve.itemType == EItemType.none) continue;
+            var piece = MakePiece(reserve, rollsBell: false);
+            var position = new Vector2(reserve.x * Scale_X, reserve.y * Scale_Y);
             if (CreatePieceObject(piece, mContent, position) is { } element) reservePreviewObjects.Add(element);
         }
         var lowest = Math.Min(mBorder.minY, status.reserveCells.Min(static cell => cell.y));

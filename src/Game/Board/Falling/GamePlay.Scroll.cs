@@ -45,20 +45,12 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>Returns the next four rows below the board, with the positions that they will have on the board.</summary>
-    List<BoardCell> NextRows()
+    /// <summary>Returns the cells of the next four rows below the board.</summary>
+    List<LevelCellData> NextRows()
     {
-        var below = RowsPerScroll * status.scrollCount;
-        var (first, end) = (mBorder.minY - below - RowsPerScroll, mBorder.minY - below);
-        var cells = new List<BoardCell>();
-        foreach (var reserve in status.reserveCells)
-        {
-            if (reserve.x < mBorder.minX || reserve.x > mBorder.maxX || reserve.y < first || reserve.y >= end) continue;
-            var cell = CreateCell(reserve, null);
-            cell.y += below + RowsPerScroll;
-            cells.Add(cell);
-        }
-        return cells;
+        var end = mBorder.minY - RowsPerScroll * status.scrollCount;
+        return status.reserveCells.FindAll(cell =>
+            cell.x >= mBorder.minX && cell.x <= mBorder.maxX && cell.y >= end - RowsPerScroll && cell.y < end);
     }
 
     void ScrollPieces()
@@ -81,10 +73,10 @@ partial class GamePlay
         }
     }
 
-    void ScrollIn(BoardCell cell)
+    void ScrollIn(LevelCellData cell)
     {
-        if (cell.levelItemType == EItemType.none) return;
-        var piece = MakePieceFromCell(cell, rollsBell: true);
+        if (cell.itemType == EItemType.none) return;
+        var piece = MakePiece(cell, rise: RowsPerScroll * status.scrollCount);
         var start = new Vector2(piece.x, piece.y - RowsPerScroll);
         if (piece.pathIndex >= 0)
         {

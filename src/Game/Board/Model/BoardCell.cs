@@ -3,6 +3,8 @@ namespace Cubegrove.Game.Board;
 /// <summary>A cell of the board, with its layers and locks.</summary>
 public sealed class BoardCell
 {
+    /// <summary>The cell in the level file, with the piece that is on it when the level starts.</summary>
+    public required LevelCellData levelCell;
     public int x, y;
     public GridPoint Place => new(x, y);
     public byte bubble;
@@ -21,14 +23,6 @@ public sealed class BoardCell
     public TeleportKind teleportKind;
     /// <summary>For a teleport entry: the cell with its exit.</summary>
     public GridPoint teleportExit;
-
-    // the piece that is on this cell when the level starts
-    public EItemType levelItemType;
-    public EColorType levelColor;
-    public EDir levelDirection;
-    public ERocketType levelRocketType;
-    public EOpenStatus levelOpenState;
-    public int levelCounter, levelLayers, levelSize = 1;
 
     public int cellObjectIndex = -1;
     /// <summary>Index of the piece on this cell, or −1. All cells that a large piece covers have its index.</summary>

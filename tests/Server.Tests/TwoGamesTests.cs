@@ -33,7 +33,7 @@ public sealed class TwoGamesTests : ServerTestBase
         var first = ben.Ask(sdk => sdk.QueryTopInfo(ben.Id, WorldRanking))!.Value!.players[WorldRanking][0];
 
         Assert.Equal(
-            ("Anna", "3675", "<b>\"Ännä\"</b>"),
+            ("Anna", $"{ProgressManager.LevelCount}", "<b>\"Ännä\"</b>"),
             (Field(first.topData, "Name"), Field(first.topData, "CurLevel"), Field(first.topData, "TeamName")));
         Assert.DoesNotContain(anna.Id, $"{first}");          // the id would allow others to log in as Anna
     }

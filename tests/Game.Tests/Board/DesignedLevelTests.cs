@@ -4,6 +4,9 @@ namespace Cubegrove.Game.Tests.Board;
 
 public class DesignedLevelTests
 {
+    /// <summary>Name of a level of the map. Those of variants and of levels for events are longer.</summary>
+    const string MapLevel = "zvq_level_0000";
+
     static readonly Dictionary<string, string> Files =
         Directory.EnumerateFiles(Folder(), "zvq_level_*.txt", SearchOption.AllDirectories)
             .ToDictionary(static file => Path.GetFileNameWithoutExtension(file));
@@ -28,6 +31,11 @@ public class DesignedLevelTests
         TestHelpers.AssertNone(wrong);
     }
 
+    /// <summary>Players never reach a level after the last one that the game counts.</summary>
+    [Fact]
+    public void The_game_counts_all_levels_of_the_map() =>
+        Assert.Equal(ProgressManager.LevelCount, Files.Keys.Count(static name => name.Length == MapLevel.Length));
+
     [Fact]
     public void Writing_and_parsing_a_shipped_level_keeps_it_unchanged() =>
         TestHelpers.AssertNone(
@@ -40,10 +48,9 @@ public class DesignedLevelTests
     [Fact]
     public void No_level_uses_a_piece_before_it_is_explained()
     {
-        const string main = "zvq_level_0000";
         var lessons = File.ReadLines(Path.Join(Folder(), "guides.tsv")).Skip(1).Select(static line => line.Split('\t')[0].Split(' '))
             .Select(static key => (Level: int.Parse(key[0], CultureInfo.InvariantCulture), Type: Enum.Parse<EItemType>(key[1]))).ToList();
-        var levels = Files.Keys.Where(static name => name.Length == main.Length).Order().AsParallel().AsOrdered()
+        var levels = Files.Keys.Where(static name => name.Length == MapLevel.Length).Order().AsParallel().AsOrdered()
             .Select(static name => (
                 Number: int.Parse(name[^4..], CultureInfo.InvariantCulture),
                 Subjects: Read(name).cells.SelectMany(static cell => cell.KindsToExplain).ToHashSet()));

@@ -29,12 +29,12 @@ public sealed class ChapterTests : IDisposable
     [InlineData(0, 1, 19)]
     [InlineData(200, 1, 19)]
     [InlineData(219, 20, 0)]
-    [InlineData(3675, 15, 0)]                                // the last chapter is shorter
+    [InlineData(ProgressManager.LevelCount, (ProgressManager.LevelCount - 1) % 20 + 1, 0)]         // the last chapter can be shorter
     public void The_current_chapter_is_expanded_and_visible(int level, int unlocked, int locked)
     {
         var page = Open(level);
         Assert.Equal((unlocked, locked), (Levels(page, locked: false).Length, Levels(page, locked: true).Length));
-        Assert.Contains($"{Math.Min(level, 3660) / 20 * 20 + 1}", Levels(page, locked: false));
+        Assert.Contains($"{Math.Min(level, ProgressManager.LevelCount - 1) / 20 * 20 + 1}", Levels(page, locked: false));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ namespace Cubegrove.Game.Player;
 /// <summary>Stores the player's results in each level, and determines the current level.</summary>
 public sealed partial class ProgressManager
 {
+    /// <summary>Number of levels on the map. The server has the same number in its class Profile.</summary>
     public const int LevelCount = 3675;
 
     const int None = -1;
@@ -44,9 +45,7 @@ public sealed partial class ProgressManager
 
     public LevelInfo? GetLevelInfo(int index) => index >= 0 && index < levels.Count ? levels[index] : null;
 
-    /// <summary>
-    /// Returns a level, or null if its file doesn't exist yet: fewer than <see cref="LevelCount"/> levels have been made so far.
-    /// </summary>
+    /// <summary>Returns a level, or null if the index is that of no level or the file is missing.</summary>
     public LevelInfo? GetMadeLevel(int index) => GetLevelInfo(index) is { HasFile: true } level ? level : null;
 
     public int GetTotalStars() => levels.Sum(level => level.stars);

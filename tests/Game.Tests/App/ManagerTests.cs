@@ -13,6 +13,24 @@ public sealed class ManagerTests
         TestHelpers.AssertNone([.. ordered.Concat(keptUp).Concat(popUps).Except(Managers.Names)]);
     }
 
+    /// <summary>Otherwise the event would never begin, or its window would never open, and nothing else would report it.</summary>
+    [Fact]
+    public void Every_event_and_every_reason_to_open_a_window_has_its_place_in_a_visit_to_the_map()
+    {
+        using var game = TestGame.Start();
+        string[] past = ["GoldLevelActivityManager", "GoldLevelActivityNoticeManager"];       // can only end, when the game starts
+        var events = Managers.All<EventManager>().Select(static manager => manager.GetType().Name);
+        var keptUp = MapUpkeep.Table.Concat(MapUpkeep.ByServerTime).Select(static row => row.Manager);
+        TestHelpers.AssertNone([.. events.Except(keptUp).Except(past)]);
+
+        var reasons =
+            from manager in Managers.All<IMapPopUpSource>()
+            from popUp in manager.PopUps
+            select $"{manager.GetType().Name}: {popUp.Name}";
+        var steps = LevelMapLoaded.Steps.OfType<PopUp>().Select(static step => $"{step.Manager}: {step.Name ?? step.Window}");
+        TestHelpers.AssertNone([.. reasons.Except(steps)]);
+    }
+
     sealed class CupRaceManager : IScheduled;
 
     /// <summary>Lets a test replace an event that already exists.</summary>

@@ -126,7 +126,7 @@ sealed record LevelPiece(string Name, string Cell, int Min, int Max)
     }
 
     /// <summary>Returns all cells that a piece covers.</summary>
-    /// <param name="origin">The lower left cell.</param>
+    /// <param name="origin">The lower left cell. Rows count from the top, as in drawings.</param>
     public IEnumerable<GridPoint> CellsOf(GridPoint origin)
     {
         for (var x = 0; x < Size; x++)

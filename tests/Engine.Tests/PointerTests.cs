@@ -63,6 +63,20 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_click_beside_the_stage_does_not_reach_a_button_that_has_moved_there()
+    {
+        game.Screen.Resize(1920, 1080);
+        var button = Area("button", new Listener(log));
+        game.Screen.Add(button);
+        button.Position.X = 1000;
+        game.Step();
+
+        game.Tap(button);
+
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void A_drag_begins_after_a_short_distance_and_ends_after_the_click()
     {
         game.Screen.Add(Area("knob", new DragListener(log)));

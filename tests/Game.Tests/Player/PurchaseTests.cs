@@ -48,7 +48,7 @@ public sealed class PurchaseTests : IDisposable
     {
         var shop = new ShopWindow();
         game.Screen.Add(shop);
-        game.Step();
+        game.Settle();                                       // the page slides in from above
 
         foreach (var row in shop.Visible<ShopRow>().ToArray())
         {

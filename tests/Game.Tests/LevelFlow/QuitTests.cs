@@ -64,6 +64,22 @@ public sealed class QuitTests : DisplayTests
     }
 
     [Fact]
+    public void A_level_quit_after_the_last_move_does_not_end_again_when_the_board_comes_to_rest()
+    {
+        game.Board.AddBusy();
+        game.Status.movesUsed = game.Status.movesLimit;
+        QuitConfirmWindow.Ask();
+        game.Step(Second);
+        Tap("Quit");
+
+        game.Board.RemoveBusy();
+        game.Step(2 * Second);
+
+        Assert.Equal(["GameWindow", "ReplayWindow"], game.Windows);
+        Assert.Equal(4, Inventory.live.Value);
+    }
+
+    [Fact]
     public void Cancelling_the_question_loses_nothing()
     {
         QuitConfirmWindow.Ask();

@@ -55,6 +55,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
         InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.pause);
         Close();
         PlayerDataManager.Instance.LoseLevel();
+        GamePlay.mGameStatus.endWindowShown = true;          // collected items may still be flying, after which the level would end again
         AudioManager.Instance.FadeOutMusic(1);
         if (onQuit != null) LevelExits.ShowLavaFirst(onQuit);
     }

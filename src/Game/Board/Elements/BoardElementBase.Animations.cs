@@ -16,7 +16,7 @@ partial class BoardElementBase
     /// <summary>Plays the light effect of a new special piece.</summary>
     public virtual void PlayMergeGlowAfter(float delay) { }
 
-    public void Shake()
+    protected void Shake()
     {
         if (mShakeTween == null) mShakeTween = mSpriteGroup.Shake(.5f, .1f);
         else mShakeTween.Restart();

@@ -18,7 +18,7 @@ public sealed class PictureElement : BoardElementBase
     /// <summary>Animates a machine that works.</summary>
     public override void PlayHit()
     {
-        PlaySqueeze(silent: true);
+        if (mData.type == EItemType.breadMachine) Shake(); else PlaySqueeze(silent: true);
         if (looks.Sound != "") AudioManager.Instance.PlaySound(looks.Sound);
     }
 

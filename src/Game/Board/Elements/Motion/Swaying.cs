@@ -17,6 +17,27 @@ public sealed class FlowerPotAnimation : Behaviour
     protected override void OnHidden() => Node.KillTweens();
 }
 
+/// <summary>Shakes the node every four seconds, as if something moved inside.</summary>
+public sealed class BoxAnimation : Behaviour
+{
+    const float Far = 10;
+
+    protected override void OnShown() => After(1, () => Every(4, Shake));
+
+    void Shake()
+    {
+        var shake = new Sequence(Node).Append(Node.TurnTo(Far, .05f));
+        for (var i = 0; i < 6; i++) shake.Append(Node.TurnTo(i % 2 == 0 ? -Far : Far, .1f));
+        shake.Append(Node.TurnTo(0, .05f));
+    }
+
+    protected override void OnHidden()
+    {
+        Node.KillTweens();
+        Node.Turn = 0;
+    }
+}
+
 /// <summary>Moves the node slowly up and down.</summary>
 public sealed class bear_float : Behaviour
 {

@@ -29,8 +29,9 @@ public sealed class BubbleBox_2_2_Element : BoardElementBase
             return;
         }
         var full = 5 - mData.layers;
+        var foamy = full > 2 ? foam.Length : full - 1;
         for (var i = 0; i < water.Length; i++) water[i].Active = i < full;
-        for (var i = 0; i < foam.Length; i++) foam[i].Active = i < full - 1;
+        for (var i = 0; i < foam.Length; i++) foam[i].Active = i < foamy;
         mSteam.Active = full > 0;
         mObject.Play(Movements[Math.Min(mData.layers, 5)], loops: true);
     }

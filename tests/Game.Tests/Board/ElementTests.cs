@@ -38,6 +38,23 @@ public sealed class ElementTests : BoardTests
     }
 
     [Fact]
+    public void A_cube_that_comes_under_grass_shows_no_special_piece()
+    {
+        game.Level("""
+            r r r r r b
+            g b g b g y
+            """);
+        Assert.Equal("cube-red-rocket cube-red-rocket", $"{PictureOf(0, 1)} {PictureOf(4, 1)}");
+
+        void AddGrass(BoardCell cell) => game.Board.AddGrassAt(cell.x, cell.y, raisesGoal: false);
+        AddGrass(game.Cell(4, 1));
+        AddGrass(game.Cell(0, 0));
+        game.Board.RemovePieceAt(game.Cell(0, 0).x, game.Cell(0, 0).y);          // the cube above falls into the grass
+        game.Settle();
+        Assert.Equal("cube-red cube-red", $"{PictureOf(0, 0)} {PictureOf(4, 1)}");
+    }
+
+    [Fact]
     public void The_number_on_a_time_bomb_has_the_colour_of_the_bomb()
     {
         game.Level("tbr/7 r r");

@@ -59,6 +59,7 @@ partial class GamePlay
         {
             piece.groupKind = piece.groupState.Kind;
             someFall |= piece.falling;
+            if (piece.groupKind == GroupCellKind.none) SetGroupSize(piece, 0);         // it has fallen into grass, for example
         }
         CollectGroups(hintGroups);
         tapGroups = someFall ? restingGroups : hintGroups;
@@ -123,14 +124,15 @@ partial class GamePlay
         {
             var size = group.members.Count;
             if (size >= RocketGroup && AnyFalls(group)) continue;
-            foreach (var index in group.members)
-            {
-                var piece = pieces[index]!;
-                if (piece.groupSize == (shows ? size : 0)) continue;
-                piece.groupSize = shows ? size : 0;
-                ElementOf(piece)?.Refresh();
-            }
+            foreach (var index in group.members) SetGroupSize(pieces[index]!, shows ? size : 0);
         }
+    }
+
+    void SetGroupSize(BoardPieceInfo piece, int size)
+    {
+        if (piece.groupSize == size) return;
+        piece.groupSize = size;
+        ElementOf(piece)?.Refresh();
     }
 
     bool AnyFalls(CubeGroup group)

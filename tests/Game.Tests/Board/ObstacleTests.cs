@@ -168,4 +168,18 @@ public sealed class ObstacleTests : BoardTests
         game.Settle();
         Assert.Equal(1 + 9, game.Goal(0).required);          // four cells of its own, three below, two beside
     }
+
+    [Theory]
+    [InlineData("c>", 1)]
+    [InlineData("ov", 0)]                                    // is removed when its cakes are collected
+    [InlineData("bx", 0)]
+    public void A_bubble_bursts_if_no_cube_can_ever_fall_into_it(string above, int collected)
+    {
+        game.Level($"""
+            r {above} r r
+            b (_) g b
+            """, goals: "bubble 1, cake 1");
+        game.Settle();
+        Assert.Equal((collected, 1 - collected), (game.Goal(0).collected, game.Cell(1, 0).bubble));
+    }
 }

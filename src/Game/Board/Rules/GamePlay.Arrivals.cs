@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Board;
 
 /// <summary>
 /// Removes things that aren't removed by hits: animals that have reached the bottom of the board, ovens and bird houses that aren't needed
-/// any more, and curtains whose goals are met.
+/// any more, curtains whose goals are met, and bubbles that no cube can reach any more.
 /// </summary>
 partial class GamePlay
 {
@@ -86,5 +86,31 @@ partial class GamePlay
         }
         if (removed) AudioManager.Instance.PlaySound(sound);
         return removed;
+    }
+
+    /// <summary>
+    /// Bursts the bubbles on empty cells that get no new cubes, because otherwise their goal could never be met. Returns true if there were
+    /// any.
+    /// </summary>
+    bool BurstLostBubbles()
+    {
+        var burst = false;
+        foreach (var cell in cells)
+        {
+            if (cell is not { bubble: > 0, pieceIndex: NullNum } || CanBeRefilled(cell.Place)) continue;
+            PopBubbleAt(cell.x, cell.y);
+            burst = true;
+        }
+        return burst;
+    }
+
+    /// <summary>Returns false if there is a machine above the cell that is never removed, such as a cannon.</summary>
+    bool CanBeRefilled(GridPoint place)
+    {
+        if (FindPathOfCell(place) is not var (path, step)) return false;
+        while (--step >= 0)
+            if (PieceAt(status.fallPaths[path][step]) is { type: not (EItemType.oven or EItemType.birdHouse) } piece
+                && piece.Has(PieceTraits.Machine)) return false;
+        return true;
     }
 }

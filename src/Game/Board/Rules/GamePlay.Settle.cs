@@ -23,12 +23,12 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Launches charged rockets, opens curtains whose goals are met, and removes ovens and bird houses that aren't needed any more.
+    /// Launches charged rockets, opens curtains whose goals are met, and removes what can't be reached or isn't needed any more.
     /// Returns true if the board must settle again before the level can continue or end.
     /// </summary>
     bool HandleFinishedPieces()
     {
-        if (BigRocketStep() || OpenFinishedCurtains()) return true;
+        if (BigRocketStep() || OpenFinishedCurtains() || BurstLostBubbles()) return true;
         levelFlow.OnSettled();
         return OvenStep() | BirdHouseStep() || BubblesFly || TrailsFly;
     }

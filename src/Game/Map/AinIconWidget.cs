@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Map;
 /// <param name="showPortrait">Shows the player's own portrait again. Called after a logout.</param>
 public sealed class AinIconWidget(Action showPortrait) : Behaviour
 {
-    /// <summary>Time after which the picture is downloaded again, because the player may have changed it.</summary>
+    /// <summary>Time until the next check: the player may have changed the account, or the last download may have failed.</summary>
     static readonly TimeSpan RefreshInterval = TimeSpan.FromMinutes(1);
 
     readonly WebPicture picture = new();
@@ -29,7 +29,7 @@ public sealed class AinIconWidget(Action showPortrait) : Behaviour
         }
     }
 
-    /// <summary>Downloads and shows the picture. The device describes the account as "id|name".</summary>
+    /// <summary>Shows the picture, which is downloaded only once. The device describes the account as "id|name".</summary>
     void RefreshPicture()
     {
         if (NativeSdkBridge.GetSelfFacebookInfo().Split('|', StringSplitOptions.RemoveEmptyEntries) is [var id, ..]) picture.Show(id);

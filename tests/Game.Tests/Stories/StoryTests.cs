@@ -145,6 +145,21 @@ public sealed class StoryTests : StoryTestBase
         Assert.Equal(2, All<SlidingStick>().Length);
     }
 
+    /// <summary>The window that pays the coins opens only after a moment.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_won_story_cannot_be_left_or_restarted(bool leaves)
+    {
+        Begin(FireIndex);
+        PutOutFire();
+        StepUntil(static () => Story.Won != null);
+        var window = PanelHelper.GetPanel<SmallGameWindow>()!;
+        if (leaves) window.OnEscape(); else game.Tap(window.Visible<Button>().First());
+        game.Step(3 * Second);
+        Assert.True(PanelHelper.GetPanel<SmallGameWinWindow>() is { Active: true });
+    }
+
     /// <summary>The story stays open behind the loading screen for a second.</summary>
     [Fact]
     public void A_player_who_leaves_a_lost_story_does_not_see_its_result()

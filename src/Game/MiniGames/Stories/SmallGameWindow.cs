@@ -22,8 +22,14 @@ public sealed partial class SmallGameWindow : WindowBase
     {
         mAc_ESC = OnExit;
         mButtonExit.Clicked += OnExit;
-        mButtonReset.OnTap(static () => SmallGameRunningManager.Instance?.RestartSmallGame());
+        mButtonReset.OnTap(static () =>
+        {
+            if (!IsWon) SmallGameRunningManager.Instance?.RestartSmallGame();
+        });
     }
+
+    /// <summary>True for a won story. It can't be left or restarted until the window that pays the coins has opened.</summary>
+    static bool IsWon => SmallGameRunningManager.Instance?.Story is { Won: true };
 
     protected override void PopIn() { }
 
@@ -32,6 +38,7 @@ public sealed partial class SmallGameWindow : WindowBase
     static void OnExit()
     {
         PlayClick();
+        if (IsWon) return;
         if (LoadingWindow.mIsLoading) Log.InEditor("仅编辑器，正在显示 loading 中断");
         else LevelManager.Instance.SwitchScene(SceneId.level_SmallGame, SceneId.level_Main);
     }

@@ -66,8 +66,8 @@ public abstract class Story : Node
         }
         After(SecondsUntilResult, () =>
         {
-            if (won) PanelHelper.ShowPanel<SmallGameWinWindow>();            // also pays the coins, even if the player is leaving
-            else if (!LoadingWindow.mIsLoading) PanelHelper.ShowPanel<SmallGameFailWindow>();
+            if (won) PanelHelper.ShowPanel<SmallGameWinWindow>();            // also pays the coins
+            else if (!LoadingWindow.mIsLoading) PanelHelper.ShowPanel<SmallGameFailWindow>();          // otherwise the player is leaving
         });
     }
 

@@ -9,6 +9,8 @@ public sealed class LavaUserElement : Node
     readonly SeatedCharacter character;
     readonly Picture shadow, pool;
     readonly Surface surface = new();
+    /// <summary>Arrow above the player, so that he finds himself in the crowd.</summary>
+    readonly Picture here;
 
     public LavaUserElement(LavaUserRecord user, float width)
     {
@@ -17,8 +19,8 @@ public sealed class LavaUserElement : Node
         character.Show(user.PortraitId, user.GoldFrame);
         shadow = new Picture("lava/shade") { Width = width * 1.1f }.At(Bottom, over: width * .2f);
         pool = new Picture("lava/pool") { Width = width * 1.3f, Active = false }.At(Bottom, over: width * .3f);
-        Add(shadow, surface.With(character), pool);
-        if (user.IsMe) Add(new Picture("lava/here") { Width = width * .4f }.At(Top, over: width * .34f));
+        here = new Picture("lava/here") { Width = width * .4f, Active = user.IsMe }.At(Top, over: width * .34f);
+        Add(shadow, surface.With(character), pool, here);
     }
 
     /// <summary>Size of a participant of that width, including the cup.</summary>
@@ -56,6 +58,7 @@ public sealed class LavaUserElement : Node
         {
             (surface.HidesBelow, pool.Active) = (true, true);
             character.MoveYTo(-Height, 2.2f).Ease(Ease.Linear).Then(() => pool.FadeTo(0, .4f));
+            here.FadeTo(0, .4f);
         });
     }
 

@@ -126,8 +126,10 @@ public sealed class LavaTests
         PlayerDataManager.Instance.LoseLevel();
         Lava.ShownProgress = 2;
 
-        Assert.Equal("3/7", Counters(Open(game, 7))[0]);
+        var window = Open(game, 7);
+        Assert.Equal("3/7", Counters(window)[0]);
         Assert.True(Lava.GetCooldownSeconds() > 1700);
+        Assert.Equal(0, window.Visible<Picture>().Single(static picture => picture.Image == "lava/here").Alpha);    // sunk with the player
     }
 
     [Theory]

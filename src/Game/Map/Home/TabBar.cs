@@ -39,6 +39,13 @@ public sealed class TabBar : Picture
         }
     }
 
+    /// <summary>Gives the bar round ends in wide windows, where the map is visible beside it.</summary>
+    protected override Vector2 MeasureContent(Vector2 room)
+    {
+        Image = RunningGame.Current.Screen.HasSides ? "ui/tab-bar-round" : "ui/tab-bar";
+        return base.MeasureContent(room);
+    }
+
     /// <summary>Returns the distance between the left edge of the bar and the centre of a tab.</summary>
     public float CentreOf(int button, MainTab selected)
     {

@@ -81,7 +81,7 @@ partial class PlayerDataManager
     /// <summary>True if the player may start a level.</summary>
     public bool HasLife => HasInfiniteLife || inventory.live > 0;
 
-    bool HasInfiniteLife => Clock.Now < GetInfiniteLifeEnd();
+    public bool HasInfiniteLife => Clock.Now < GetInfiniteLifeEnd();
 
     /// <summary>Returns the end of the unlimited lives. They end at once if the clock is set back to before their start.</summary>
     public DateTime GetInfiniteLifeEnd() => Clock.Now < infiniteLifeStart ? DateTime.MinValue : infiniteLifeEnd;

@@ -38,6 +38,8 @@ public sealed class QuitTests : DisplayTests
 
         QuitConfirmWindow.Ask();
         game.Step(Second);
+        var texts = PanelHelper.GetPanel<QuitConfirmWindow>()!.Visible<Text>().Select(static text => text.Value.Replace('\u00a0', ' '));
+        Assert.Contains(lives == 4 ? "If you stop now, you lose a life." : "Your lives are unlimited now, so you lose none.", texts);
         Tap("Quit");
         // FeatureAndStrategyManager ignores levels that are played again
         var isReplayed = level < ProgressManager.Instance.currentLevelIndex;

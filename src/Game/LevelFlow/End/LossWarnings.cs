@@ -1,6 +1,7 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Lists what the player would lose with the level, besides a life.</summary>
+/// <summary>Lists what the player would lose with the level, besides a life. Nobody loses a life while lives are unlimited.</summary>
 public sealed class LossWarnings
 {
     readonly Stake[] all = [.. Managers.All<IStakeSource>().SelectMany(static manager => manager.GetStakes())];
@@ -10,13 +11,19 @@ public sealed class LossWarnings
     public IEnumerable<Stake> Prizes => all.Where(static stake => stake.Kind == StakeKind.prize);
 
     /// <summary>Key of the text that warns about crowns and progress. Prizes have a separate text in the windows.</summary>
-    public string TextKey => (Has(StakeKind.crown), Has(StakeKind.achievement)) switch
+    public string TextKey => (Has(StakeKind.crown), Has(StakeKind.achievement), CostsLife) switch
     {
-        (true, true) => "loseCrownAchievement",
-        (true, false) => "loseCrown",
-        (false, true) => "loseAchievement",
-        _ => "YouWillLoseOneLife",
+        (true, true, true) => "loseCrownAchievement",
+        (true, false, true) => "loseCrown",
+        (false, true, true) => "loseAchievement",
+        (false, false, true) => "YouWillLoseOneLife",
+        (true, true, false) => "loseOnlyCrownAchievement",
+        (true, false, false) => "loseOnlyCrown",
+        (false, true, false) => "loseOnlyAchievement",
+        (false, false, false) => "loseNoLife",
     };
+
+    public static bool CostsLife => !PlayerDataManager.Instance.HasInfiniteLife;
 
     public void Show(Flow progress, Flow prizes)
     {

@@ -5,7 +5,7 @@ partial class QuitConfirmWindow
 {
     readonly Text mText_1;
     readonly Pages mPages;
-    readonly Node mImageLiveLose, mPushLvObj, mDeepSeaObj;
+    readonly Node mImageLiveLose, mImageLiveInfinite, mPushLvObj, mDeepSeaObj;
     readonly Flow mStakes, mDeepSeaPrizeList;
     readonly Button mButtonContinue, mButtonQuit;
     readonly PushLevelLose mCrowns;
@@ -18,6 +18,7 @@ partial class QuitConfirmWindow
             mText_1 = Paragraph(),
             mPages = new(
                 mImageLiveLose = Item("ui/heart", "−1", Large),
+                mImageLiveInfinite = Item("zvq_heart_Infinite", "", Large),
                 mPushLvObj = Column(mCrowns = new(), mStakes = Row().Gap(Large)).Wide(),
                 mDeepSeaObj = Column(Paragraph("DeepSeaPrizeTip"), mDeepSeaPrizeList = Row())),
             mFailTip = new(),

@@ -40,7 +40,8 @@ public sealed partial class QuitConfirmWindow : WindowBase
         mFailTip.Refresh();
         mTopGroup.Position.Y = Above;
         mTopGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.5f));
-        mPages.Show(warnsOfProgress ? mPushLvObj : warnsOfPrizes ? mDeepSeaObj : mImageLiveLose);
+        var life = LossWarnings.CostsLife ? mImageLiveLose : mImageLiveInfinite;
+        mPages.Show(warnsOfProgress ? mPushLvObj : warnsOfPrizes ? mDeepSeaObj : life);
     }
 
     /// <summary>Quits the level. If the player would lose both progress and prizes, the prizes are shown first.</summary>

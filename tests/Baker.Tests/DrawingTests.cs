@@ -1,3 +1,5 @@
+using Cubegrove.Baker.Drawing;
+using Cubegrove.Baker.Drawing.Style;
 namespace Cubegrove.Baker.Tests;
 
 public sealed class DrawingTests : IDisposable
@@ -63,5 +65,22 @@ public sealed class DrawingTests : IDisposable
         Assert.NotEqual(table["cube/red"].Source, table["cube/green"].Source);
         Assert.Equal(new Rect(7, 5, 6, 6).Corner / 1.5f, table["gem"].Offset);     // the empty border is cut off; a unit has 1.5 pixels
         Assert.Equal(new Edges(1, 2, 3, 4) * (1 / 1.5f), table["gem"].Edge);
+    }
+
+    [Fact]
+    public void The_grain_of_a_form_continues_in_a_wider_picture()
+    {
+        drawings.Write("style/materials.txt", "rock: bevel=1 outline=0 shadow=0 grain=1 grainX=3 grainY=3 bump=2\n");
+        drawings.Draw("land/rock", """
+            <sprite name="land/rock"/><sprite name="land/rock-wide" viewBox="-300 0 330 20"/>
+            <path d="M-290 1L40 8V19H-290Z" mat="rock red"/>
+            """, attributes: "ss=\"1\"");                     // the form is cut off far to the left of the first picture
+        var mistakes = new Mistakes();
+        var library = Library.Read(drawings.Art, mistakes);
+        var pictures = DrawingFile.All(drawings.Art, mistakes).SelectMany(static drawing => drawing.Sketches())
+            .ToDictionary(static sketch => sketch.Name, sketch => sketch.Paint(new(library), mistakes));
+
+        var (rock, wide) = (pictures["land/rock"], pictures["land/rock-wide"]);
+        for (var x = 0; x < 20; x++) Assert.Equal(wide.GetPixel(300 + x, 13), rock.GetPixel(x, 13));
     }
 }

@@ -111,9 +111,10 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
             if (words.Length < 2) throw new Mistake("mat begins with a material and a colour family");
             return (element.Scope.Library.Material(words[0]).With(words.Skip(2)), element.Scope.Library.Colours(words[1]));
         });
-        using var form = CutToPicture(Forms.Outline(element).Moved(place));
+        using var whole = Forms.Outline(element).Moved(place);
+        using var form = CutToPicture(whole);
         var sculptor = new Sculptor(material.Scaled(place.Size() / pixelsPerUnit), colours, pixelsPerUnit, seed);
-        using var picture = sculptor.Sculpt(form, out var corner);
+        using var picture = sculptor.Sculpt(form, whole.TightBounds, out var corner);
         if (picture == null) return;
 
         var alpha = (byte)(255 * element.Number("opacity", 1));

@@ -10,18 +10,26 @@ namespace Cubegrove.Baker.Drawing.Relief;
 /// </summary>
 sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUnit, uint seed)
 {
+    /// <summary>Distance in pixels from the corner of the whole form, where the grain begins, to that of the visible part.</summary>
+    SKPointI cutOff;
+
     /// <summary>
     /// Returns the picture of a form given in pixels, and the position of its upper left corner; null if there is nothing
     /// to see.
     /// </summary>
-    public SKBitmap? Sculpt(SKPath form, out SKPointI corner)
+    /// <param name="whole">
+    /// Bounds of the form before parts outside the picture were cut off. Light and grain depend on them, so that they continue in another
+    /// picture of the same drawing.
+    /// </param>
+    public SKBitmap? Sculpt(SKPath form, SKRect whole, out SKPointI corner)
     {
         var bounds = form.TightBounds;
         var shadow = material.Shadow > 0 ? material.ShBlur * 2.5f + material.ShDy : 0;
         var around = (material.Outline + shadow) * pixelsPerUnit + 3;
-        var space = SKRectI.Ceiling(SKRect.Inflate(bounds, around, around), outwards: true);
+        var space = SpaceAround(bounds);
         corner = space.Location;
         if (bounds.Width <= 0 || bounds.Height <= 0) return null;
+        cutOff = space.Location - SpaceAround(whole).Location;
 
         var picture = new SKBitmap(new SKImageInfo(space.Width, space.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(picture);
@@ -29,9 +37,11 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
         canvas.Translate(-corner.X, -corner.Y);
         if (material.Shadow > 0) PaintShadow(canvas, form);
         if (material.Outline > 0) PaintOutline(canvas, form, bounds);
-        using var body = Body(form, space, bounds);
+        using var body = Body(form, space, whole);
         canvas.DrawBitmap(body, corner.X, corner.Y, SKSamplingOptions.Default);
         return picture;
+
+        SKRectI SpaceAround(SKRect bounds) => SKRectI.Ceiling(SKRect.Inflate(bounds, around, around), outwards: true);
     }
 
     void PaintShadow(SKCanvas canvas, SKPath form)
@@ -85,7 +95,7 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
                 float u = (x - middle.X) / half.X, v = (y - middle.Y) / half.Y;
                 var slope = height.Slope(x, y);
                 var normal = Vector3.Normalize(new(material.Dome * u - slope.X, material.Dome * v - slope.Y, 1));
-                var rough = material.Grain == 0 ? 0 : grain.At(x / pixelsPerUnit, y / pixelsPerUnit) - .5f;
+                var rough = material.Grain == 0 ? 0 : grain.At((x + cutOff.X) / pixelsPerUnit, (y + cutOff.Y) / pixelsPerUnit) - .5f;
                 pixel = Packed(lighting.Shade(normal, u, v, rough) * cover);
             }
         return body;
@@ -119,7 +129,8 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
             var grain = new Grain(material, seed);
             for (var i = 0; i < height.Values.Length; i++)
             {
-                var bump = grain.At(i % height.Width / pixelsPerUnit, i / height.Width / pixelsPerUnit) - .5f;
+                var (y, x) = Math.DivRem(i, height.Width);
+                var bump = grain.At((x + cutOff.X) / pixelsPerUnit, (y + cutOff.Y) / pixelsPerUnit) - .5f;
                 height.Values[i] += material.Bump * pixelsPerUnit * bump;
             }
         }

@@ -22,7 +22,7 @@ partial class TimeLimitedLevelGamingWindow
             mAlertEffect,
             new Node { Width = 696 }.With(Column(
                 Row(
-                    GameWindow.Display(230, Badge(Violet, icon: "ui/clock"), mTextCountDown),
+                    GameWindow.Display(256, Badge(Violet, icon: "ui/clock"), mTextCountDown),
                     GameWindow.Display(float.NaN, Badge(Violet, "Goal"), Row(mTargetObject, mTargetProgress).Wide()).Wide(),
                     mButtonClose).Gap(Small).Wide(),
                 mTimeProgress,

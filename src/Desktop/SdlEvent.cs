@@ -13,6 +13,8 @@ enum SdlEventKind : uint
 unsafe struct SdlEvent
 {
     [FieldOffset(0)] public SdlEventKind Kind;
+    /// <summary>Milliseconds since the start of the program.</summary>
+    [FieldOffset(4)] public uint Time;
 
     [FieldOffset(12)] public uint Mouse;
     [FieldOffset(16)] public byte Button;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Cubegrove.Engine.Tree;
@@ -13,9 +14,13 @@ sealed unsafe class SdlEvents : IDisposable
     const uint TouchMouse = uint.MaxValue;                   // SDL reports each touch a second time, as this mouse
     const byte LeftButton = 1;
     const float UnitsPerNotch = 120;
+    /// <summary>Longest time between the two clicks of a double click in milliseconds, and their largest distance.</summary>
+    const uint DoubleClick = 500;
+    const float Fingertip = 30;
 
     readonly Func<Screen> findFrontScreen;
     readonly GCHandle<SdlEvents> self;
+    (Screen? Screen, Vector2 Point, uint Time) lastClick;
     Area textPlace;
     int fullScreenKey;                                       // code of the key for full screen while it is held, else 0
     bool fullScreenRequested;
@@ -84,7 +89,7 @@ sealed unsafe class SdlEvents : IDisposable
         var point = Front.FromPixels(input.X, input.Y);
         if (input.Kind == SdlEventKind.MouseMove) Front.Pointer.Move(point);
         else if (input.Button != LeftButton) return;
-        else if (input.Kind == SdlEventKind.MouseDown) Front.Pointer.Down(point);
+        else if (input.Kind == SdlEventKind.MouseDown) Press(point, Pointer.Mouse, input.Time);
         else Front.Pointer.Up(point);
     }
 
@@ -93,8 +98,19 @@ sealed unsafe class SdlEvents : IDisposable
         var point = Front.FromPixels(input.FingerX * Front.Window.X, input.FingerY * Front.Window.Y);
         var finger = (int)input.Finger & int.MaxValue;       // not negative, so it differs from Pointer.Mouse
         if (input.Kind == SdlEventKind.FingerMove) Front.Pointer.Move(point, finger);
-        else if (input.Kind == SdlEventKind.FingerDown) Front.Pointer.Down(point, finger);
+        else if (input.Kind == SdlEventKind.FingerDown) Press(point, finger, input.Time);
         else Front.Pointer.Up(point, finger);
+    }
+
+    /// <summary>
+    /// Begins a click. A double click belongs to the screen that received its first click. If that click has opened or closed a
+    /// dialog of the phone, the second one is dropped: it would confirm a purchase, or skip the video that has just begun.
+    /// </summary>
+    void Press(Vector2 point, int finger, uint now)
+    {
+        var isSecond = now - lastClick.Time < DoubleClick && Vector2.Distance(point, lastClick.Point) < Fingertip;
+        lastClick = (isSecond ? lastClick.Screen ?? Front : Front, point, now);
+        if (lastClick.Screen == Front) Front.Pointer.Down(point, finger);
     }
 
     // ---- keys

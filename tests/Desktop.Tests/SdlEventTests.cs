@@ -11,8 +11,14 @@ public sealed class SdlEventTests : IDisposable
 
     readonly TestGame game = TestGame.Start();
     readonly SdlEvents events;
+    /// <summary>The screen that receives the events.</summary>
+    Screen front;
 
-    public SdlEventTests() => events = new(() => game.Screen);
+    public SdlEventTests()
+    {
+        front = game.Screen;
+        events = new(() => front);
+    }
 
     public void Dispose()
     {
@@ -99,5 +105,35 @@ public sealed class SdlEventTests : IDisposable
         game.Step();
 
         Assert.Equal(2, clicks);
+    }
+
+    /// <summary>Otherwise a double click on a price would also confirm the purchase.</summary>
+    [Theory]
+    [InlineData(150, 0, 0)]
+    [InlineData(150, 100, 1)]                                // at another place
+    [InlineData(800, 0, 1)]
+    public void A_double_click_does_not_reach_the_dialog_that_it_opens(int milliseconds, int distance, int expected)
+    {
+        using var phone = game.Running.CreateSibling();
+        front = phone.Screen;
+        front.Resize(720, 1280);
+        var button = new Button("ui/blank") { Width = 720, Height = 1280 };
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        front.Add(button);
+        phone.Step();
+
+        void Click(int time, int x)
+        {
+            SendEvent(MouseDown, (4, time), (16, (byte)1), (20, x), (24, 640));
+            SendEvent(MouseUp, (4, time), (16, (byte)1), (20, x), (24, 640));
+        }
+        front = game.Screen;
+        Click(5000, 360);
+        front = phone.Screen;
+        Click(5000 + milliseconds, 360 + distance);
+        phone.Step();
+
+        Assert.Equal(expected, clicks);
     }
 }

@@ -52,6 +52,21 @@ public sealed class DeviceScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_code_of_an_account_can_be_pasted()
+    {
+        game.Screen.Keys.Clipboard = "K7QM-4TZP-9WXA";
+        NativeSdkBridge.FacebookLogin();
+        screen.Update(game.Device.Sheet, 1 / 60d);
+
+        var field = screen.Screen.Visible<InputField>().Single();
+        screen.Screen.Keys.Focus = field;
+        screen.Screen.Keys.Down(Key.Paste);
+        screen.Update(game.Device.Sheet, 1 / 60d);
+
+        Assert.Equal("K7QM-4TZP-9WXA", field.Value);
+    }
+
+    [Fact]
     public void A_simulated_video_ends_after_its_real_length()
     {
         var unit = new AdUnit(AdFormatName.RewardedVideo, "");

@@ -13,6 +13,8 @@ public sealed class DeviceScreen : IDisposable
     {
         game = covered.CreateSibling();
         game.Provide(device);
+        Screen.Keys.ReadClipboard = () => covered.Screen.Keys.Clipboard;
+        Screen.Keys.Copied += text => covered.Screen.Keys.Clipboard = text;
     }
 
     public Screen Screen => game.Screen;

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Map;
 /// <summary>Page of the home screen with the shop.</summary>
 public sealed class MainGroup_Shop : MainGroup_SubUI
 {
-    public readonly TopBarWidget mTopBarWidget = new(isOnHome: true);
+    public readonly TopBarWidget mTopBarWidget = new(isInShop: true);
     readonly ShopStall mStall = new(nameof(MainGroup_Shop));
 
     public MainGroup_Shop()

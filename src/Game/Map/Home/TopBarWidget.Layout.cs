@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Map;
 
 partial class TopBarWidget
 {
-    readonly Pill mButtonLive = Pill("ui/heart"), mButtonGold = Pill("ui/coin", plus: true);
+    readonly Pill mButtonLive = Pill("ui/heart"), mButtonGold;
     readonly Text mTextLive = Label(Red), mTextIsFull = Label(Violet, "IsFull");
     readonly Picture
         mLiveIsfinite = Picture("ui/infinity", Small),
@@ -13,9 +13,10 @@ partial class TopBarWidget
     Text mTextCountDown => mButtonLive.Caption;
     Node mCoin => mButtonGold.Symbol;
 
-    public TopBarWidget(bool isOnHome)
+    public TopBarWidget(bool isOnHome = false, bool isInShop = false)
     {
-        this.isOnHome = isOnHome;
+        (this.isOnHome, this.isInShop) = (isOnHome, isInShop);
+        mButtonGold = Pill("ui/coin", plus: !isInShop);
         mButtonLive.Symbol.Add(mTextLive, mLiveIsfinite);
         mButtonLive.Add(mTextIsFull, mTimeIsInfinite, mAdd_Live.At(Right), mTeamLives.At(BottomLeft, over: 2));
         Add(Row(mButtonLive, mButtonGold).Gap(Large));

@@ -8,7 +8,7 @@ namespace Cubegrove.Game.Map;
 /// <summary>Shows the player's lives and coins. A tap on one of them opens a window or page where the player can get more.</summary>
 public sealed partial class TopBarWidget : Node, ICoinTarget
 {
-    readonly bool isOnHome;
+    readonly bool isOnHome, isInShop;
     Tween? shake;
 
     static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -19,7 +19,7 @@ public sealed partial class TopBarWidget : Node, ICoinTarget
     protected override void OnCreated()
     {
         mButtonLive.OnTap(OnLivesButton);
-        mButtonGold.OnTap(OnCoinButton);
+        if (!isInShop) mButtonGold.OnTap(OnCoinButton);
     }
 
     protected override void OnShown()

@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Map;
 /// <summary>Shows the top bar and the settings button in a window of their own. The game doesn't open it.</summary>
 public sealed class TopBarWidgetWindow : WindowBase
 {
-    public readonly TopBarWidget mTopBarWidget = new(isOnHome: false);
+    public readonly TopBarWidget mTopBarWidget = new();
     readonly Button mButtonConfig = RoundButton(Violet, "ui/settings"), mButtonAssist = RoundButton(Violet, "ui/pencil");
 
     public TopBarWidgetWindow()

@@ -84,7 +84,6 @@ partial class PlayerDataManager
         if (!inventory.IsAdsRemoved()) return;
         NativeSdkBridge.RefreshBannerState();
         NativeSdkBridge.HideBanner();
-        mAc_Banner?.Invoke();
         GamePlay.Instance?.FitCameraToBoard();
     }
 

@@ -18,8 +18,6 @@ public sealed partial class PlayerDataManager
 
     /// <summary>Raised when a server's copy or a developer has replaced the player's progress, so that windows show it anew.</summary>
     public event Action? mAc_Refresh;
-    /// <summary>Raised when adverts are removed for good.</summary>
-    public event Action? mAc_Banner;
     /// <summary>Raised with the number of coins to show. While coins fly to the counter, it is raised when they arrive.</summary>
     public event Action<int>? mAc_RefreshGold;
 
@@ -56,5 +54,5 @@ public sealed partial class PlayerDataManager
     public void NotifyGoldChanged(int amount) => mAc_RefreshGold?.Invoke(amount);
 
     /// <summary>Removes all listeners. Called at each change of scene.</summary>
-    public void ClearListeners() => (mAc_Refresh, mAc_Banner, mAc_RefreshGold) = (null, null, null);
+    public void ClearListeners() => (mAc_Refresh, mAc_RefreshGold) = (null, null);
 }

@@ -195,6 +195,22 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
+    public void Opening_the_chest_of_the_current_level_uncovers_the_level_on_the_map()
+    {
+        using var other = new MapGame(level: 9, opener: nameof(GoldLevelSchedule));
+        PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value = 0;
+        other.Screen.Add(new MapScene());
+        other.Game.WaitFor("TreasureChestWindow");
+        other.Game.Step(90);
+        other.Game.Tap("Open");
+        other.Game.Step(240);
+        other.Game.Tap("Claim");
+        other.WaitUntil(static () => !MainGroupWindow.Instance!.IgnoresInput);
+
+        Assert.Contains(other.Screen.Visible<Button>(), static button => button.Image == "map/point-current");
+    }
+
+    [Fact]
     public void Every_map_region_has_all_its_pictures() =>
         TestHelpers.AssertNone(
             from region in MapRegion.All

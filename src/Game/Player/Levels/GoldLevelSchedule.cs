@@ -27,5 +27,12 @@ public sealed class GoldLevelSchedule : IMapPopUpSource
     bool IsChestReached => GetNextGoldLevel() is > 0 and var next && ProgressManager.Instance.currentLevelIndex >= next;
 
     IEnumerable<MapPopUp> IMapPopUpSource.PopUps =>
-        [new(nameof(TreasureChestWindow), () => IsChestReached) { After = static () => MainGroup_Home.Instance?.AnimateGoldChest() }];
+        [new(nameof(TreasureChestWindow), () => IsChestReached) { After = ShowOpened }];
+
+    /// <summary>Removes the opened chest from the map, and shows the way to the next one.</summary>
+    static void ShowOpened()
+    {
+        LevelMap.Instance?.UpdateLevels();
+        MainGroup_Home.Instance?.AnimateGoldChest();
+    }
 }

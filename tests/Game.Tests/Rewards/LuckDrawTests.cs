@@ -71,6 +71,15 @@ public sealed class LuckDrawTests : FlowTests
         Assert.True(Manager.CanWatchAd());
     }
 
+    [Fact]
+    public void The_discount_of_the_pack_changes_when_the_player_buys_something()
+    {
+        var window = Open<LuckDrawWindow>();
+        Assert.Contains("−90%", Texts(window));
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstPack);
+        Assert.Contains("−80%", Texts(window));
+    }
+
     [Theory]
     [InlineData("2023-09-01 00:00:00", false)]
     [InlineData("2023-09-01 00:00:01", true)]

@@ -1,7 +1,8 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>Button in an event's window. Opens the window of a holiday pack that contains items for this event.</summary>
-public class HomePackButton<TWindow> : Button where TWindow : HolidayPackWindow, new()
+public class HomePackButton<TWindow> : Button, IPurchaseWindow where TWindow : HolidayPackWindow, new()
 {
     readonly HomePackManager<TWindow> packs;
     readonly Badge mDiscount = Badge(Red);
@@ -14,7 +15,10 @@ public class HomePackButton<TWindow> : Button where TWindow : HolidayPackWindow,
 
     protected override void OnCreated() => this.OnTap(static () => PanelHelper.ShowPanel<TWindow>());
 
-    protected override void OnShown()
+    protected override void OnShown() => ShowDiscount();
+    void IPurchaseWindow.OnPurchased() => ShowDiscount();    // each payment can change the offer
+
+    void ShowDiscount()
     {
         mDiscount.Active = packs.Discount != "";
         mDiscount.Caption.Show(packs.Discount);

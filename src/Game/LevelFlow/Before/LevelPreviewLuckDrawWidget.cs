@@ -7,7 +7,7 @@ public sealed class LevelPreviewLuckDrawWidget : Button
     readonly Text mTextProgress = Label(Violet), mTextTicketNum = Label(Violet);
 
     public LevelPreviewLuckDrawWidget() : base("ui/pill") => Add(Row(
-        Picture("ui/coins-3", Normal), Golden(Normal).Show(10000),
+        Picture("ui/coins-3", Normal), Golden(Normal).Show(LuckDrawManager.LargestJackpot),
         Picture("ui/luck", Normal), mTextProgress,
         Picture("ui/ticket", Normal), mTextTicketNum));
 

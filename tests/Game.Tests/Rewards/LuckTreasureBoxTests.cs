@@ -38,6 +38,8 @@ public sealed class LuckTreasureBoxTests : FlowTests
         Assert.Contains("1000/1000", Texts(window));
         Tap(window, "Claim");
         Assert.Equal((1000, 0), (inventory.gold, Manager.LuckyValue));
+        Wait(1);                                             // no flowers, because the collecting event isn't running
+        Assert.Single(Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!), static text => text == "×1000");
         Assert.False(Manager.ClaimBigPrize());
     }
 }

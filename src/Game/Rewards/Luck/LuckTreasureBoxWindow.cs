@@ -1,3 +1,4 @@
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Rewards;
@@ -18,6 +19,8 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, IHidesCoins
     int currentIndex = Dice.Looks.Below(12);
 
     static LuckTreasureBoxManager Manager => LuckTreasureBoxManager.Instance;
+    /// <summary>The chest contains flowers for the collecting event only while that event runs.</summary>
+    static bool GivesFlowers => CollectActivityManager.Instance.IsValid;
 
     protected override Node SpinButtons => mButtons;
     protected override IEnumerable<Node> NavigationButtons => [mButtonBigPrize, mGold];
@@ -43,6 +46,7 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, IHidesCoins
         if (IsPlaying) return;
         mButtonAds.Active &= Manager.CanWatchAd();
         mImageProgress.Show(Manager.LuckyValue, LuckTreasureBoxManager.BigPrize, seconds: .4f);
+        mFlowers.Active = GivesFlowers;
         mBigPrize_Active.Active = Manager.LuckyValue >= LuckTreasureBoxManager.BigPrize;
     }
 
@@ -55,11 +59,8 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, IHidesCoins
             return;
         }
         const int count = LuckTreasureBoxManager.BigPrize;
-        PrizeShowItem[] items =
-        [
-            new(0, PrizeKind.gold, count, "zvq_shopItem_Coin", $"{count}"),
-            new(1, PrizeKind.gold, count, "icon_flower", $"{count}"),
-        ];
+        List<PrizeShowItem> items = [new(0, PrizeKind.gold, count, "zvq_shopItem_Coin", $"{count}")];
+        if (GivesFlowers) items.Add(new(1, PrizeKind.gold, count, "icon_flower", $"{count}"));
         MultiItemGetWindow.Open(items, coins, Refresh);
     }
 

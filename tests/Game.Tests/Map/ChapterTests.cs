@@ -38,6 +38,10 @@ public sealed class ChapterTests : IDisposable
     }
 
     [Fact]
+    public void The_last_chapter_shows_as_many_stars_as_can_be_won() =>
+        Assert.Contains("45/45", Open(ProgressManager.LevelCount).Visible<Text>().Select(static text => text.Value));
+
+    [Fact]
     public void Tapping_the_open_chapter_collapses_it_without_scrolling_the_list()
     {
         var page = Open(200);

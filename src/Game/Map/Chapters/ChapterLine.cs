@@ -26,7 +26,7 @@ public sealed partial class ChapterLine : Node
         if (chapter.IsUnlocked) ShowSign(chapter.Region.Sign);
         else (mSign.Image, mSign.Width, mSign.Height, mSign.Position) = ("ui/lock", LockSize, LockSize, default);
         mTextName.Localise("Levels", $"{chapter.FirstLevel + 1}–{chapter.FirstLevel + ChapterRecord.Levels}");
-        mTextStars.Show($"{chapter.Stars}/{3 * ChapterRecord.Levels}");
+        mTextStars.Show($"{chapter.Stars}/{chapter.MaxStars}");
     }
 
     /// <summary>Shows a drawing of the map. Its transparent border is ignored, so that all drawings have the same size.</summary>

@@ -15,4 +15,6 @@ public readonly record struct ChapterRecord(int Index)
     public bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
     public MapRegion Region => MapElement.OfLevel(FirstLevel).Region;
     public int Stars => ProgressManager.Instance.levels.Skip(FirstLevel).Take(Levels).Sum(static level => level.stars);
+    /// <summary>Number of stars that can be won. The last chapter has fewer levels than the others.</summary>
+    public int MaxStars => 3 * Math.Min(Levels, ProgressManager.LevelCount - FirstLevel);
 }

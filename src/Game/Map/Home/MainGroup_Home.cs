@@ -56,7 +56,6 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     {
         RefreshPlayLabel(MapProgress.ReachedLevel);
         ShowGoldChest(MapProgress.ReachedLevel, seconds: 0);
-        mButtonLevelChest.Active = CurrentLevel >= FirstChestLevel && !PlayLevel.IsClearance;
     }
 
     void RefreshPlayLabel(int index)
@@ -81,8 +80,14 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         mChest.Image = index < schedule.GetNextGoldLevel() ? "ui/chest-wood" : "ui/chest-gold";
     }
 
-    /// <summary>Shows the play button, or in its place the button of the clearance event for players who have won all levels.</summary>
-    public void UpdatePlayButton() => (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsClearance, PlayLevel.IsClearance);
+    /// <summary>
+    /// Shows the play button and the chest. During the clearance event, for players who have won all levels, shows its button instead.
+    /// </summary>
+    public void UpdatePlayButton()
+    {
+        (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsClearance, PlayLevel.IsClearance);
+        mButtonLevelChest.Active = CurrentLevel >= FirstChestLevel && !PlayLevel.IsClearance;
+    }
 
     /// <summary>Updates the play button and the chest with an animation. Called when the map has shown the progress after a win.</summary>
     public void OnProgressShown()

@@ -41,6 +41,17 @@ public sealed class ClearanceTests : IDisposable
         Assert.Equal(end, Event.IsValid ? $"{Event.EndTime:yyyy-MM-dd HH:mm}" : null);
     }
 
+    /// <summary>The event begins only after a server has confirmed the time, when the home screen is already open.</summary>
+    [Fact]
+    public void The_event_replaces_the_play_button_and_the_level_chest()
+    {
+        game.ShowHome();
+        Assert.Contains(game.Screen.Visible<Picture>(), static picture => picture.Image == "ui/chest-wood");
+        Begin(hoursLeft: 20);
+        game.Game.Step(61);
+        Assert.DoesNotContain(game.Screen.Visible<Picture>(), static picture => picture.Image == "ui/chest-wood");
+    }
+
     [Fact]
     public void After_each_win_the_next_hard_level_follows_and_after_the_last_the_first()
     {

@@ -67,12 +67,12 @@ public sealed partial class SmallGameWinWindow : WindowBase
 
     /// <summary>
     /// Leaves the game, usually for the map. If the player has started the first small game right after a level, the next level follows
-    /// instead.
+    /// instead, unless the player has no life for it.
     /// </summary>
     void OnGet()
     {
         var games = SmallGameManager.Instance;
-        var next = ProgressManager.Instance.GetMadeLevel(PlayerFacts.CurrentLevelIndex);
+        var next = PlayerDataManager.Instance.HasLife ? ProgressManager.Instance.GetMadeLevel(PlayerFacts.CurrentLevelIndex) : null;
         if (games.Current is not { Id: 0 } first || next == null || !WasStartedAfterLevel(first, next))
         {
             games.ToMap();

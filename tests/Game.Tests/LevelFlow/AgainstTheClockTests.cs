@@ -134,6 +134,12 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.DoesNotContain(game.Device.Calls, static call => call.Contains("group_time"));
     }
 
+    void Claim()
+    {
+        game.Tap(PanelHelper.GetPanel<SmallGameWinWindow>()!.Visible<TextButton>().Single());
+        game.Step(Second);
+    }
+
     [Fact]
     public void After_the_first_timed_level_the_next_normal_level_starts_without_costing_a_life()
     {
@@ -141,12 +147,23 @@ public sealed class AgainstTheClockTests : FlowTests
         var lives = PlayerDataManager.Instance.inventory.live.Value;
         MeetGoal();
         Stop();
-        game.Tap(PanelHelper.GetPanel<SmallGameWinWindow>()!.Visible<TextButton>().Single());
-        game.Step(Second);
+        Claim();
         Assert.Equal(
             (3, LevelKind.normal, lives),
             (GamePlay.mLevelInfo!.index, GamePlay.mLevelInfo.kind, PlayerDataManager.Instance.inventory.live.Value));
         Assert.NotNull(GameWindow.Instance);
+    }
+
+    /// <summary>Timed levels need no life. They can also be started from the home screen, after the last life is lost.</summary>
+    [Fact]
+    public void After_the_first_timed_level_a_player_without_a_life_returns_to_the_map()
+    {
+        Begin();
+        PlayerDataManager.Instance.inventory.live.Value = 0;
+        MeetGoal();
+        Stop();
+        Claim();
+        Assert.Equal((SceneId.level_Main, null), (LevelManager.Instance.targetScene, GameWindow.Instance));
     }
 
     [Theory]

@@ -33,9 +33,12 @@ public sealed class LevelEditorScene : GameScene
     {
         base.OnStarted();
         DifficultyReviseFile.Instance.ScanLevelFiles();
-        if (GamePlay.mLevelInfo is { } level) LevelEditorBoard.Instance.Info.levelId = LevelEditorWindow.NumberOf(level);
+        var board = LevelEditorBoard.Instance;
+        var number = GamePlay.mLevelInfo is { } level ? LevelEditorWindow.NumberOf(level) : board.Info.levelId;
+        var isStillOpen = board.IsTriedOut && number == board.Info.levelId;
+        (board.Info.levelId, board.IsTriedOut) = (number, false);
         PanelHelper.ShowPanel<CardSelectWindow>();
         PanelHelper.ShowPanel<LevelEditorWindow>();
-        LevelEditorWindow.Instance!.Open(LevelEditorBoard.Instance.Info.levelId, LevelEditorBoard.Instance.mFailNum);
+        if (isStillOpen) LevelEditorWindow.Instance!.ShowBoard(); else LevelEditorWindow.Instance!.Open(number, board.mFailNum);
     }
 }

@@ -50,6 +50,27 @@ public sealed class LevelEditorSceneTests : FlowTests
         System.IO.File.Delete(File);
     }
 
+    [Fact]
+    public void Trying_out_a_level_keeps_its_unsaved_changes()
+    {
+        SelectBrush(4);
+        TapCell(50, 49);
+        Press("试玩");
+        Reopen();
+        Assert.Equal(EColorType.red, Board.CellAt(50, 49)!.color);
+
+        Press("退出");                                       // leaving the editor discards them
+        Reopen();
+        Assert.Equal(EColorType.none, Board.CellAt(50, 49)!.color);
+    }
+
+    void Reopen()
+    {
+        game.Screen.Clear();
+        game.Screen.Add(new LevelEditorScene());
+        game.Step(30);
+    }
+
     [Theory]
     [InlineData(LevelKind.normal, 11, "zvq_level_0012", 12)]
     [InlineData(LevelKind.gold_level, 30, "zvq_level_20003", 20003)]
@@ -58,9 +79,7 @@ public sealed class LevelEditorSceneTests : FlowTests
     public void After_playing_a_level_the_editor_opens_its_file(LevelKind kind, int index, string file, int number)
     {
         GamePlay.mLevelInfo = new() { kind = kind, index = index, fileName = file };
-        game.Screen.Clear();
-        game.Screen.Add(new LevelEditorScene());
-        game.Step(30);
+        Reopen();
         Assert.Equal(number, Board.Info.levelId);
     }
 

@@ -13,6 +13,7 @@ partial class LevelEditorBoard
     /// </summary>
     public bool LoadLevelFile(int levelId, int variant)
     {
+        IsTriedOut = false;
         var name = NameOf(levelId, variant);
         var file = LevelFilePaths.GetFile(name, GamePlay.ResPath);
         if (!File.Exists(file))

@@ -18,6 +18,8 @@ public sealed partial class LevelEditorBoard
     public EditorLevelInfo Info { get; } = new();
     /// <summary>Number of losses after which players get the open variant; 0 if the normal level is open.</summary>
     public int mFailNum;
+    /// <summary>True while the designer tries out the open level. Its unsaved changes are kept meanwhile.</summary>
+    public bool IsTriedOut;
     /// <summary>Smallest rectangle that contains all cells of the board.</summary>
     public BoardBorder Bounds { get; } = new();
     /// <summary>Raised when the level or the selected brush has changed.</summary>

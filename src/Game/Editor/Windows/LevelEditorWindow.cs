@@ -53,7 +53,7 @@ public sealed partial class LevelEditorWindow : WindowBase
     }
 
     /// <summary>Scrolls to the board, which is between the rows above and below it.</summary>
-    void ShowBoard()
+    public void ShowBoard()
     {
         float above = LevelEditorBoard.RowsOfDropGroup * Info.dropGroups;
         float below = LevelCheck.RowsPerScroll * Info.scrollGroups;
@@ -106,9 +106,10 @@ public sealed partial class LevelEditorWindow : WindowBase
 
     // ---- trying out the level
 
-    /// <summary>Plays the saved level, without unsaved changes.</summary>
+    /// <summary>Plays the saved level, without unsaved changes. The editor still has them when the designer returns.</summary>
     void OnPlayClick()
     {
+        Board.IsTriedOut = true;
         var index = Info.levelId - 1;
         ProgressManager.Instance.SetFailCount(index, Board.mFailNum);
         ProgressManager.Instance.LoadDifficultyRevise();

@@ -37,7 +37,7 @@ partial class DeveloperDebuggingWindow
                 new ToolButton("ui/plus", "树长大", PlantTreeManager.Instance.FillCan),
                 new ToolButton("puzzle/piece", "拼图碎片", FindPiece),
                 new ToolButton("ui/video", "广告调试", NativeSdkBridge.ShowMediationDebugger),
-                new ToolButton("ui/close", "删除数据", RunningGame.Current.Store.DeleteAll)),
+                new ToolButton("ui/bin", "删除数据", RunningGame.Current.Store.DeleteAll)),
             mTextOrder, mTextTodayPlayTime));
         BuildAs(Form.Page);
         Add(mVersionInfoWidget);

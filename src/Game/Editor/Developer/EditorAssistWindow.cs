@@ -15,7 +15,7 @@ public sealed class EditorAssistWindow : ToolWindow
             new ToolButton("ui/pencil", "编辑器", OpenEditor),
             new ToolButton("ui/coin", $"{ManyCoins}", static () => PlayerDataManager.Instance.inventory.gold.Value = ManyCoins),
             new ToolButton("ui/star", "解锁全部关卡", UnlockLevels),
-            new ToolButton("ui/close", "删除数据", RunningGame.Current.Store.DeleteAll)));
+            new ToolButton("ui/bin", "删除数据", RunningGame.Current.Store.DeleteAll)));
     }
 
     protected override void OnCreated() => mInputField_Pos.Edited += static number =>

@@ -139,6 +139,23 @@ public sealed class VictoryTests : FlowTests
         Assert.Equal(nextRatingLevel, inventory.rateTipLevel);
     }
 
+    [Fact]
+    public void A_new_small_game_is_announced_only_after_the_level_that_unlocks_it()
+    {
+        Managers.Add(new SmallGameManager());
+        StartLevel(39);
+        var window = Win();
+        Wait(1.6f);
+        Assert.Contains("SmallGameUnlockTipWindow", game.Windows);
+
+        PanelHelper.HidePanel("SmallGameUnlockTipWindow");
+        window.Active = false;
+        StartLevel(5);                                       // a level that was won before
+        Win();
+        Wait(1.6f);
+        Assert.DoesNotContain("SmallGameUnlockTipWindow", game.Windows);
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(7, false)]

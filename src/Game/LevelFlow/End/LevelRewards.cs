@@ -66,7 +66,7 @@ static class LevelRewards
         NativeSdkBridge.SetLevel(after + 1);
         NativeSdkBridge.LogLevelUp(level.index + 1, 1);
 
-        var unlocks = Managers.Ask<ISmallGamesUnlocker>(manager => manager.UnlockByLevel(after));
+        var unlocks = Managers.Ask<ISmallGamesUnlocker>(manager => manager.UnlockByLevel(after)) && after > before;
         return new(stars, coins, unlocks, after > before && !unlocks && IsTimeForRating(after, stars));
     }
 

@@ -54,7 +54,16 @@ partial class LevelMapLoaded
     {
         var opensNextLevel = GamePlay.mGameStatus.autoOpenNextLevel;
         FinishChainStay();
-        if (opensNextLevel) MainGroup_Home.Instance?.PlayNextLevel();
+        if (opensNextLevel) Run(OpenNextLevel());
+    }
+
+    /// <summary>Waits until no window covers the home screen. The last step of the visit may have opened one.</summary>
+    static IEnumerator<Wait> OpenNextLevel()
+    {
+        if (IsHomeCovered()) yield return Wait.Until(static () => !IsHomeCovered());
+        MainGroup_Home.Instance?.PlayNextLevel();
+
+        static bool IsHomeCovered() => MainGroupWindow.Instance is { } home && !PanelHelper.IsOnTop(home);
     }
 
     /// <summary>

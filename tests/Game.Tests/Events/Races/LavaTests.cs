@@ -90,6 +90,23 @@ public sealed class LavaTests
         Assert.Equal(Enumerable.Range(0, 100), stages.SelectMany(Lava.GetRoundListB).Concat(Lava.GetRoundListA(stages[^1])).Order());
     }
 
+    [Fact]
+    public void The_next_level_opens_only_after_the_player_has_seen_the_new_run()
+    {
+        using var game = new MapGame(level: 30, opener: nameof(LavaActivityManager));
+        Lava.TryStart();
+        Lava.StartRun();
+        GamePlay.mGameStatus.autoOpenNextLevel = true;
+        game.Screen.Add(new MapScene());
+        game.WaitUntil(MapGame.IsOpen<LavaStartedWindow>);
+        PanelHelper.HidePanel<LavaStartedWindow>();
+        game.Game.Step(60);
+        Assert.Equal((true, false), (MapGame.IsOpen<LavaActivityWindow>(), MapGame.IsOpen<LevelPreviewWindow>()));
+        PanelHelper.HidePanel<LavaActivityWindow>();
+        game.Game.Step(2);
+        Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
+    }
+
     // ---- window
 
     static LavaActivityWindow Open(TestGame game, float seconds) => game.Open<LavaActivityWindow>(steps: (int)(seconds * 60));

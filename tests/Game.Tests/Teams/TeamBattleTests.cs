@@ -124,6 +124,19 @@ public sealed class TeamBattleTests : IDisposable
     }
 
     [Fact]
+    public void After_the_end_a_member_without_points_gets_the_prize_of_the_team()
+    {
+        TeamMates.Begin(Battle, hoursLeft: 0);
+        TeamMates.TellBattle([90], ownTeam: 0, own: 1, [9, 0]);
+        game.ShowHome();
+        Battle.OnTapped();
+        PanelHelper.GetPanel<TeamBattleWindow>()!.OnTimeValidated(true);
+        game.Game.Step(60);
+        game.Game.Tap("Claim");
+        Assert.Equal(700, PlayerDataManager.Instance.inventory.gold);
+    }
+
+    [Fact]
     public void Leaving_the_team_with_an_unclaimed_prize_does_not_block_the_next_event()
     {
         TeamMates.Begin(Battle, hoursLeft: 0);

@@ -104,11 +104,12 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
     // ---- on the home screen
 
     /// <summary>
-    /// Opens the window of the event, or explains why the team can't take part. Players without points see the rules first.
+    /// Opens the window of the event, or explains why the team can't take part. Players without points see the rules first. After the end
+    /// the window opens in any case, since even they can have a prize there.
     /// </summary>
     public override void OnTapped()
     {
-        if (!HasTeam && IsEnded) PanelHelper.ShowPanel<TeamBattleWindow>();
+        if (IsEnded) PanelHelper.ShowPanel<TeamBattleWindow>();
         else if (!HasTeam) PanelHelper.ShowPanel<TeamBattleJoinWindow>();
         else if (Servers.GetUserTeamData() == null) SimpleInfoTipWindow.Tell("NoInternetPop");
         else if (IsTeamTooSmall) SimpleInfoTipWindow.Tell("TeamBattleMemberLackDesc", FewestMembers);

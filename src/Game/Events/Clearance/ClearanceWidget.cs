@@ -20,13 +20,8 @@ public sealed class ClearanceWidget : Node
         if (Event.HasGroup) PlayLevel.Open(); else PanelHelper.ShowPanel<ClearanceStartWindow>();
     });
 
-    protected override void OnShown()
-    {
-        Event.RankingChanged += RefreshJoinState;            // also raised when the player joins
-        RefreshJoinState();
-    }
-
-    protected override void OnHidden() => Event.RankingChanged -= RefreshJoinState;
+    /// <summary>Checks each second whether the player has joined a race, or a new race has begun.</summary>
+    protected override void OnShown() => Every(1, RefreshJoinState);
 
     void RefreshJoinState()
     {

@@ -90,6 +90,17 @@ public sealed class ClearanceTests : IDisposable
     }
 
     [Fact]
+    public void The_play_button_offers_a_new_race_that_begins_while_the_home_screen_is_open()
+    {
+        Begin(20, 0, 3);
+        game.ShowHome();
+        Begin(hoursLeft: 20);
+        game.Game.Step(60);
+        game.Game.Tap("ClearanceTitle");
+        Assert.True(MapGame.IsOpen<ClearanceStartWindow>());
+    }
+
+    [Fact]
     public void After_the_end_the_prize_can_be_claimed_once_the_time_is_confirmed()
     {
         Begin(0, 5, 9);

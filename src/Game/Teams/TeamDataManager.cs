@@ -24,11 +24,11 @@ public sealed class TeamDataManager : IMapPopUpSource
     /// <summary>Selected page for players without a team: 0 is the list, 1 the search, 2 the form for a new team.</summary>
     public int UIType { get; set; }
 
-    /// <summary>Closes a window and opens the team page. Prevents other windows from opening by themselves over it.</summary>
-    public static void SwitchToTeamPage(WindowBase from)
+    /// <summary>Opens the team page. Closes all windows that cover it, and prevents others from opening by themselves.</summary>
+    public static void SwitchToTeamPage()
     {
         LevelMapLoaded.Instance?.FinishChainStay();
-        from.Active = false;
+        PanelHelper.HideAll();
         MainGroupWindow.Instance?.ShowTeamTab();
     }
 

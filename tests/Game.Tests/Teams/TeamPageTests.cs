@@ -98,6 +98,18 @@ public sealed class TeamPageTests : IDisposable
         Assert.Equal(MainTab.home, home.currentTab);
     }
 
+    /// <summary>The player has no life left and is about to start a level.</summary>
+    [Fact]
+    public void The_team_page_closes_all_windows_that_cover_it()
+    {
+        var home = game.ShowHome();
+        game.Game.Open<LevelPreviewWindow>();
+        game.Game.Open<TeamLivesWindow>(steps: 30);
+        game.Game.Tap("Request");
+        Assert.Equal(MainTab.team, home.currentTab);
+        Assert.Equal([nameof(MainGroupWindow)], game.Game.Windows);
+    }
+
     [Fact]
     public void The_minimum_level_of_a_new_team_is_limited_by_the_level_of_its_creator()
     {

@@ -50,6 +50,13 @@ public sealed class PanelHelper : Node
     public static void HidePanel<T>() where T : WindowBase => GetPanel<T>()?.Active = false;
     public static void HidePanel(string name) => GetPanel(name)?.Active = false;
 
+    /// <summary>Hides all windows that were opened over the scene. Those with a fixed order are part of it, like the home screen.</summary>
+    public static void HideAll()
+    {
+        foreach (var window in Open<WindowBase>())
+            if (window.FixedOrder == null) window.Active = false;
+    }
+
     /// <summary>Destroys a window, so that it is created anew the next time.</summary>
     public static void DestroyPanel<T>() where T : WindowBase => GetPanel<T>()?.Destroy();
 

@@ -8,6 +8,6 @@ public abstract class TeamEventJoinWindow(string title, string picture, TeamEven
 
     protected override void OnPlay()
     {
-        if (TeamEventManager.HasTeam) base.OnPlay(); else TeamDataManager.SwitchToTeamPage(this);
+        if (TeamEventManager.HasTeam) base.OnPlay(); else TeamDataManager.SwitchToTeamPage();
     }
 }

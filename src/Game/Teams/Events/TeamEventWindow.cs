@@ -39,7 +39,7 @@ public abstract class TeamEventWindow : StandingsWindow
     {
         base.OnCreated();
         mButtonClaim.Clicked += Claim;
-        mButtonJoin.OnTap(() => TeamDataManager.SwitchToTeamPage(this));
+        mButtonJoin.OnTap(TeamDataManager.SwitchToTeamPage);
     }
 
     protected override void OnShown()

@@ -103,9 +103,7 @@ public sealed partial class TeamInfoWindow : WindowBase
     /// </summary>
     void OnJoined(bool isIn)
     {
-        if (!isIn || !Shown) return;
-        PanelHelper.HidePanel<TeamBattleWindow>();
-        TeamDataManager.SwitchToTeamPage(this);
+        if (isIn && Shown) TeamDataManager.SwitchToTeamPage();
     }
 
     /// <summary>Leaves the team. The standings of the team battle are closed, too, because they belong to the team.</summary>

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Map;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
@@ -12,15 +12,12 @@ public sealed partial class TeamLivesWindow : WindowBase
     protected override void OnCreated()
     {
         mWarpContent.onInitializeItem = (row, place) => row.Bind(TeamLivesMailManager.Instance.GetRequests[place], Claim);
-        mButtonRequest.OnTap(() =>
-        {
-            Active = false;
-            MainGroupWindow.Instance?.ShowTeamTab();
-        });
+        mButtonRequest.OnTap(TeamDataManager.SwitchToTeamPage);
     }
 
     protected override void OnShown()
     {
+        mButtonRequest.Active = GamePlay.Instance == null;   // it leads to the team page, which a level doesn't have
         Servers.MailsChanged += ShowLives;
         Servers.QueryEmail();
         ShowLives();

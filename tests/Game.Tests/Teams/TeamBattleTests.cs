@@ -137,14 +137,15 @@ public sealed class TeamBattleTests : IDisposable
     }
 
     [Fact]
-    public void Leaving_the_team_with_an_unclaimed_prize_does_not_block_the_next_event()
+    public void A_prize_is_lost_with_the_team_and_does_not_block_the_next_event()
     {
         TeamMates.Begin(Battle, hoursLeft: 0);
         TeamMates.TellBattle([90], ownTeam: 0, own: 0, [9]);
         Battle.MarkEndShown();
         VantrelHelper.Instance.SetTeam("", "", "");
         VantrelHelper.Instance.TeamBattleId = "";
-        game.Visit();
+        Battle.OnTeamChanged();
+        Assert.False(Battle.CanClaimPrize);
         Assert.True(Battle.CheckExpire());
     }
 }

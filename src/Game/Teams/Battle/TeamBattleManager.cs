@@ -35,7 +35,13 @@ public sealed class TeamBattleManager() : TeamEventManager("TeamBattleManager", 
     }
 
     protected override string EventId { get => Servers.TeamBattleId; set => Servers.TeamBattleId = value; }
-    public override void OnTeamChanged() => hasWonLevel.Value = false;
+
+    public override void OnTeamChanged()
+    {
+        hasWonLevel.Value = false;
+        base.OnTeamChanged();
+    }
+
     public override void Query() => Servers.RefreshTeamBattle();
 
     // ---- points

@@ -44,7 +44,6 @@ public abstract class TeamEventManager(string name, string placeKey) :
     /// <summary>True if the window with the standings should open by itself.</summary>
     protected virtual bool HasNews => IsEnded;
     public abstract void OnTapped();
-    public abstract void OnTeamChanged();
     public abstract void Query();
     public abstract RewardBundle ClaimPrize();
 
@@ -140,6 +139,9 @@ public abstract class TeamEventManager(string name, string placeKey) :
         static GroupMember PlayerOf(TeamEventMember member) =>
             new(member.userIdMd5, member.userData, IsMe: member.userIdMd5 == Servers.UserIdMD5);
     }
+
+    /// <summary>Forgets the standings of the old team. A prize that the player has not claimed there is lost.</summary>
+    public virtual void OnTeamChanged() => LoadRankList();
 
     void ITeamListener.OnStandingsReceived(bool isNew)
     {

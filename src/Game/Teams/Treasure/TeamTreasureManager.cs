@@ -55,7 +55,13 @@ public sealed class TeamTreasureManager() : TeamEventManager("TeamTreasureManage
     }
 
     protected override string EventId { get => Servers.TeamTreasureId; set => Servers.TeamTreasureId = value; }
-    public override void OnTeamChanged() => (progress.Value, allComplete.Value) = (0, false);
+
+    public override void OnTeamChanged()
+    {
+        (progress.Value, allComplete.Value) = (0, false);
+        base.OnTeamChanged();
+    }
+
     public override void Query() => Servers.RefreshTeamTreasure();
 
     // ---- progress of the team

@@ -24,7 +24,7 @@ public abstract class JoinWindow : InvitationWindow
     {
         if (!race.IsRunning)
         {
-            Close();                                         // the race has ended meanwhile
+            Close(race.Renew);                               // it has ended meanwhile, and the next one may have begun
             return;
         }
         IsWaiting = true;

@@ -176,6 +176,18 @@ public sealed class SkyRaceTests : IDisposable
         Assert.Equal((false, 0, 1), (MapGame.IsOpen<SkyRaceDetailWindow>(), closed, joining));
     }
 
+    [Fact]
+    public void The_invitation_to_a_race_that_has_ended_makes_way_for_the_next_one()
+    {
+        Rivals.Begin(Race, hoursLeft: 1);
+        game.ShowHome();
+        var window = game.Game.Open<SkyRaceDetailWindow>(steps: 30);
+        game.Game.MoveClock(TimeSpan.FromHours(1));
+        game.Game.Tap(window.Visible<TextButton>().Single());
+        game.Game.Step(30);
+        Assert.Equal((false, true), (window.Shown, Race.IsRunning));
+    }
+
     [Theory]
     [InlineData(12, "3")]
     [InlineData(14, "1")]

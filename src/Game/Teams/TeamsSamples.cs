@@ -34,9 +34,14 @@ sealed class TeamsSamples : Samples
         Scene("TeamCreate", static _ => OpenPage(type: 2));
         Scene("TeamLocked", static _ => OpenPage(level: 12));
         Scene("TeamNoNet", static _ => RunningGame.Current.Screen.Add(new Backdrop("team/landscape").In(Top), new Team_NoNet()));
-        Window<TeamLivesWindow>(before: static () => new Cache<EmailList>($"EmailCache_{(int)EmailType.TeamGiveLife}").Value =
-            new() { Emails = [.. People.Take(4).Select(static name => new EmailData { TeamGiveLifeData = new() { nickname = name } })] });
-        Window<TeamLivesWindow>(variant: "None");
+        Window<TeamLivesWindow>(before: static () =>
+        {
+            Join();
+            var lives = People.Take(4).Select(static name => new EmailData { TeamGiveLifeData = new() { nickname = name } });
+            new Cache<EmailList>($"EmailCache_{(int)EmailType.TeamGiveLife}").Value = new() { Emails = [.. lives] };
+        });
+        Window<TeamLivesWindow>(variant: "None", before: Join);
+        Window<TeamLivesWindow>(variant: "NoTeam");
         Window<TeamLivesJoinWindow>();
         Window<TeamJoinTipWindow>();
         Window<ChangeTeamWindow>(static window => window.Setup(Describe("Les Renards", 66), static () => { }), before: Join);

@@ -105,7 +105,7 @@ public sealed class TeamPageTests : IDisposable
         var home = game.ShowHome();
         game.Game.Open<LevelPreviewWindow>();
         game.Game.Open<TeamLivesWindow>(steps: 30);
-        game.Game.Tap("Request");
+        game.Game.Tap("Join");
         Assert.Equal(MainTab.team, home.currentTab);
         Assert.Equal([nameof(MainGroupWindow)], game.Game.Windows);
     }

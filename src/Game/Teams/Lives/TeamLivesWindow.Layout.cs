@@ -2,7 +2,7 @@ namespace Cubegrove.Game.Teams;
 
 partial class TeamLivesWindow
 {
-    readonly Text mTextTotalFreeLivesNum = Golden(Huge), mTextNoLives = Paragraph("TeamNoLives", Large);
+    readonly Text mTextTotalFreeLivesNum = Golden(Huge), mTextNoLives = Paragraph(size: Large);
     readonly UIWarpContent<TeamLivesElement> mWarpContent = List<TeamLivesElement>();
     readonly TextButton mButtonRequest = Button(Red, "Request", "ui/heart", Large);
 

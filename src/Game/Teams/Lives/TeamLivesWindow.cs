@@ -17,6 +17,9 @@ public sealed partial class TeamLivesWindow : WindowBase
 
     protected override void OnShown()
     {
+        var hasTeam = TeamDataManager.Instance.HasJoined;
+        mTextNoLives.Localise(hasTeam ? "TeamNoLives" : "JoinATeam");
+        mButtonRequest.Caption.Localise(hasTeam ? "Request" : "Join");
         mButtonRequest.Active = GamePlay.Instance == null;   // it leads to the team page, which a level doesn't have
         Servers.MailsChanged += ShowLives;
         Servers.QueryEmail();

@@ -107,13 +107,17 @@ partial class LevelFlowManager
 
     static void OpenWinFlow() => OfferCoinVideo(OpenVictoryWindow);
 
-    /// <summary>Opens the victory window. An offer of extra stars sometimes opens first, but not if it did after the last win.</summary>
+    /// <summary>
+    /// Opens the victory window. If the level has brought new stars, an offer of extra stars sometimes opens first, but not if it did after
+    /// the last win.
+    /// </summary>
     static void OpenVictoryWindow()
     {
         var offers = !Status.starBonusShownLast
             && Dice.Game.Below(100) < 30
             && ProgressManager.Instance.currentLevelIndex > 29
-            && NoviceStarCompetitionManager.Instance.IsValid;
+            && NoviceStarCompetitionManager.Instance.IsValid
+            && LevelRewards.StarsForContests > 0;
         Status.starBonusShownLast = offers;
         if (offers) PanelHelper.ShowPanel<NoviceStarMoreStarWindow>(window => window.SetOnClosed(Open), Open);
         else Open();

@@ -39,6 +39,31 @@ public sealed class VictoryTests : FlowTests
         Assert.Equal((3, 21), (Progress.levels[20].stars, Progress.currentLevelIndex));
     }
 
+    /// <summary>The offer appears after about every third win, so the level is won again until it does.</summary>
+    /// <param name="before">Stars of an earlier win.</param>
+    [Theory]
+    [InlineData(0, LevelKind.normal, "15")]
+    [InlineData(2, LevelKind.normal, "5")]
+    [InlineData(3, LevelKind.normal, null)]
+    [InlineData(0, LevelKind.father_day_level, null)]        // stars of event levels don't count in contests
+    public void More_stars_are_sold_only_after_a_win_with_new_stars(int before, LevelKind kind, string? offered)
+    {
+        StartLevel(40);
+        NoviceStarCompetitionManager.Instance.BeginNow(days: 1);
+        GamePlay.mLevelInfo = new() { index = 40, kind = kind };
+        (game.Status.score, game.Status.movesUsed) = (game.Status.targetScore, game.Status.movesLimit);
+        NoviceStarMoreStarWindow? offer = null;
+        for (var wins = 0; wins < 20 && offer == null; wins++)
+        {
+            Progress.levels[40].stars = before;
+            new LevelFlowManager().OnGoalsMet();
+            game.StepUntil(() => game.Windows.Any(static name => name is "NoviceStarMoreStarWindow" or "VictoryWindow"));
+            offer = PanelHelper.GetPanel<NoviceStarMoreStarWindow>();
+            PanelHelper.GetPanel<VictoryWindow>()?.Active = false;
+        }
+        Assert.Equal(offered, offer?.Visible<Text>().Select(static text => text.Value).Intersect(["5", "15"]).Single());
+    }
+
     // ---- event tokens
 
     class TokenCounter(LevelToken token, bool isOpen = true) : ITokenReceiver

@@ -34,6 +34,16 @@ static class LevelRewards
         return Math.Max(1, GameUtils.StarsFromRatio(ratio));
     }
 
+    /// <summary>Returns how many of a win's stars are new: those of earlier wins of the same level don't count again.</summary>
+    static int NewStarsOf(LevelInfo level, int stars) => Math.Max(0, stars - (Progress.GetLevelInfo(level.index)?.stars ?? 0));
+
+    /// <summary>
+    /// Number of stars that the won level will bring in contests. Only levels of the map bring any. Must be read before the level's rewards
+    /// are granted.
+    /// </summary>
+    public static int StarsForContests =>
+        GamePlay.mLevelInfo is { kind: LevelKind.normal } level ? NewStarsOf(level, StarsOf(Status)) : 0;
+
     /// <param name="Coins">Coins for a hard level, or 0.</param>
     /// <param name="UnlocksGame">True if the win has unlocked a small game.</param>
     /// <param name="AsksForRating">True if the player should be asked for a rating.</param>
@@ -82,7 +92,7 @@ static class LevelRewards
 
     static void RecordLevel(LevelInfo level, int stars)
     {
-        var gain = Math.Max(0, stars - (Progress.GetLevelInfo(level.index)?.stars ?? 0));
+        var gain = NewStarsOf(level, stars);
         Managers.Notify<IStarListener>(manager => manager.OnStarsWon(gain));
 
         Progress.UpdateLevelStars(level.index, stars);

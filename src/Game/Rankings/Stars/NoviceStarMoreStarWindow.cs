@@ -23,7 +23,7 @@ public sealed partial class NoviceStarMoreStarWindow : WindowBase
     {
         AdjustEventTable.TrackMoment("more_stars_shown");
         NoviceStarCompetitionManager.Instance.StarRate = 1;
-        mTextStarNum.Show($"{LevelRewards.StarsOf(GamePlay.mGameStatus) * Rate}");
+        mTextStarNum.Show($"{LevelRewards.StarsForContests * Rate}");
         mRanking.Active = StarRankingDataManager.Instance.Entries.Count > 0;           // there are none until the server has answered
         mNoviceStarListWidget.Refresh();
     }

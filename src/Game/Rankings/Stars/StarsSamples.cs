@@ -20,6 +20,7 @@ sealed class StarsSamples : Samples
         Window<NoviceStarCompetitionWindow>(variant: "Prize", before: static () => Begin(Novice, hours: 30, own: 3, stars: 52));
         Window<NoviceStarMoreStarWindow>(before: static () =>
         {
+            GamePlay.mLevelInfo = new() { index = ProgressManager.Instance.currentLevelIndex };
             GamePlay.mGameStatus.score = GamePlay.mGameStatus.targetScore = 1000;
             Begin(Novice, hours: 30, own: 3, stars: 14);
         });

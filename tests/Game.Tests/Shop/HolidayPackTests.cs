@@ -111,6 +111,25 @@ public sealed class HolidayPackTests : IDisposable
     }
 
     [Fact]
+    public void The_level_preview_shows_the_tickets_that_came_with_the_pack()
+    {
+        LuckDrawManager.Instance.BeginNow(days: 1);
+        Harbour.BeginNow(days: 1);
+        game.ShowHome();
+        MainGroup_Home.Instance!.PlayNextLevel();
+        game.Game.Step(60);
+        var wheel = PanelHelper.GetPanel<LevelPreviewWindow>()!.Visible<LevelPreviewLuckDrawWidget>().Single();
+        Assert.Equal("0", Texts(wheel)[^1]);
+
+        game.Game.Tap(game.Screen.Visible<FatherDayWidget>().Single().Visible<Button>().First());
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstHolidayPack);
+        PanelHelper.HidePanel<FatherDayPackWindow>();
+        game.Game.Step(60);
+
+        Assert.Equal("2", Texts(wheel)[^1]);
+    }
+
+    [Fact]
     public void Empty_packs_are_not_offered()
     {
         EventGate.Open();

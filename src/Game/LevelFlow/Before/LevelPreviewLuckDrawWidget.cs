@@ -16,6 +16,9 @@ public sealed class LevelPreviewLuckDrawWidget : Button
 
     protected override void OnCreated() => Clicked += OnClicked;
 
+    /// <summary>The wheel and packs with tickets can also be opened from the holiday's entries above the window.</summary>
+    protected override void OnShown() => Every(1, Refresh);
+
     public void Refresh()
     {
         var wheel = LuckDrawManager.Instance;

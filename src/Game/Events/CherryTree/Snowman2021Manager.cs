@@ -127,6 +127,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 
     // ---- before a level
 
+    bool ILevelEntrySource.IsAvailable => IsValid;
     string ILevelEntrySource.Picture => "cherry/entry";
     void ILevelEntrySource.OnTapped() => PanelHelper.ShowPanel<Snowman2021Window>();
 }

@@ -77,6 +77,21 @@ public sealed class HolidayEntryTests : IDisposable
         }
     }
 
+    /// <summary>Its dates are in April, those of the festival in September.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_harbour_festival_leads_to_the_cherry_tree_only_while_it_can_bloom(bool runs)
+    {
+        Begin(FatherDayPackManager.Instance);
+        if (runs) Begin(Snowman2021Manager.Instance);
+        game.ShowHome();
+        var preview = game.Game.Open<LevelPreviewWindow>(
+            static window => window.SetLevel(ProgressManager.Instance.levels[30]),
+            steps: 60);
+        Assert.Equal(runs, preview.Visible<ActivityEntryDrop>().Any(static entry => entry.Image == "cherry/entry"));
+    }
+
     [Fact]
     public void In_the_level_preview_New_Year_shows_only_entries_of_its_own_events()
     {

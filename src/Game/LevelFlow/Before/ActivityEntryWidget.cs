@@ -12,7 +12,7 @@ public sealed class ActivityEntryWidget : Element
     {
         var events = Managers.All<ILevelEntrySource>().Where(owner => owner.Festival == holiday.Festival);
         ActivityEntryDrop[] entries = [.. events.Select(static owner => new ActivityEntryDrop(owner))];
-        return (holiday, Column(holiday.BuildBanner(), Row(entries).Gap(Large).In(Left)).Gap(Large), entries);
+        return (holiday, Column(holiday.BuildBanner(), Row(entries).Gap(Large).In(Left)), entries);
     }
 
     public static bool IsOpenFor(Festival festival) =>

@@ -92,6 +92,21 @@ public sealed class HolidayEntryTests : IDisposable
         Assert.Equal(runs, preview.Visible<ActivityEntryDrop>().Any(static entry => entry.Image == "cherry/entry"));
     }
 
+    /// <summary>On the smallest screen, with the highest window: a hard level, while the wheel of luck runs.</summary>
+    [Fact]
+    public void The_level_preview_leaves_room_for_the_dates_of_events()
+    {
+        using var game = TestGame.Start(now: "2023-09-10 12:00");
+        Gallery.Scenes["HolidayPack"](60);
+        game.Step(200);
+        game.Screen.Layout();
+        var preview = PanelHelper.GetPanel<LevelPreviewWindow>()!;
+        Assert.Single(preview.Visible<LevelPreviewLuckDrawWidget>());
+        var ribbon = preview.Visible<Picture>().Single(static picture => picture.Image == "ui/ribbon-violet").BoxIn(game.Screen);
+        var dates = preview.Visible<ActivityEntryDrop>().SelectMany(static entry => entry.Visible<Text>());
+        Assert.All(dates, text => Assert.InRange(text.BoxIn(game.Screen).Bottom, 0, ribbon.Y));
+    }
+
     [Fact]
     public void In_the_level_preview_New_Year_shows_only_entries_of_its_own_events()
     {

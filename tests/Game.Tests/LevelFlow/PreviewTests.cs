@@ -141,8 +141,12 @@ public sealed class PreviewTests : FlowTests
         Wait(1);
         Assert.All(entries, static entry => Assert.Equal((1, 0), (entry.Alpha, entry.Position.Y)));
 
-        game.Tap(entries.Single(static entry => entry.Image == "ui/chest-gold"));            // the event has not started yet
-        Assert.Equal(["Unlocks at level 99999"], Texts(PanelHelper.GetPanel<SimpleInfoTipWindow>()!));
+        foreach (var picture in (string[])["ui/chest-gold", "deep-sea/entry", "icon_flower"])        // these events aren't released yet
+        {
+            game.Tap(entries.Single(entry => entry.Image == picture));
+            Assert.Equal(["Unlocks at level 99999"], Texts(game.Screen.Visible<SimpleInfoTipWindow>().Single()));
+            PanelHelper.HidePanel<SimpleInfoTipWindow>();
+        }
         game.Tap(entries.Single(static entry => entry.Image == "luck/entry"));
         Assert.Contains("LuckDrawNoticeWindow", game.Windows);
     }

@@ -120,7 +120,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
     {
         if (IsValid) PanelHelper.ShowPanel<DeepSeaWindow>();
         else if (CanStart) PanelHelper.ShowPanel<DeepSeaStartWindow>(window => window.SetOnClosed(ShowNewDive));
-        else PanelHelper.ShowPanel<DeepSeaNoticeWindow>();
+        else if (!EventGate.TellIfLocked()) PanelHelper.ShowPanel<DeepSeaNoticeWindow>();
     }
 
     /// <summary>Opens the window of the dive if the player has just started one.</summary>

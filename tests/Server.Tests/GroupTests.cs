@@ -3,6 +3,7 @@ using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Server.Tests;
 
 public sealed class GroupTests : ServerTestBase
@@ -56,12 +57,12 @@ public sealed class GroupTests : ServerTestBase
         race.AddTokens(1);
         client.VisitMap(() => VantrelHelper.Instance.HasLogin);
         client.VisitMap(() => race.HasGroup);
-        LetTimePass(TimeSpan.FromDays(1));
+        LetTimePass(client, TimeSpan.FromDays(1));
         client.VisitMap(() => race.OwnPlace > 10);           // simulated players have won more cups in the meantime
 
         client.IsOffline = true;
         race.AddTokens(500);
-        LetTimePass(TimeSpan.FromDays(1));
+        LetTimePass(client, TimeSpan.FromDays(1));
         PanelHelper.ShowPanel<CupRaceWindow>();
         client.Game.Step();
         Assert.False(race.CheckExpire());
@@ -69,12 +70,30 @@ public sealed class GroupTests : ServerTestBase
         client.IsOffline = false;
         client.VisitMap(() => race.OwnPlace == 0);
         Assert.True(race.CanClaimPrize);
+    }
 
-        void LetTimePass(TimeSpan time)
-        {
-            client.Game.MoveClock(time);
-            host.Now += time;
-        }
+    void LetTimePass(Client client, TimeSpan time)
+    {
+        client.Game.MoveClock(time);
+        host.Now += time;
+    }
+
+    /// <summary>The player has won all levels, so no level brings him back to the map, where races begin.</summary>
+    [Fact]
+    public void The_invitation_to_a_race_that_is_over_leads_to_the_next_one()
+    {
+        var client = host.AddClient();
+        using var entry = client.Game.Running.Enter();
+        var race = ClearanceManager.Instance;
+        OnlineParamDebugManager.Instance.LoadDefaults();
+        ProgressManager.Instance.SetAllStarsThree();
+        LetTimePass(client, new DateTime(2026, 1, 11) - Clock.UtcNow);
+        client.VisitMap(() => race.IsRunning);
+        LetTimePass(client, TimeSpan.FromDays(2));           // a new race begins every Monday
+        Assert.False(race.IsRunning);
+
+        PanelHelper.ShowPanel<ClearanceStartWindow>();
+        client.RunUntil(() => race.IsRunning);
     }
 
     /// <summary>The player closes a finished race before a slow server has answered, and the next race begins.</summary>

@@ -2,8 +2,8 @@ using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Button that replaces the play button on the home screen for players who have won all levels. Starts the next round, or opens the
-/// invitation to join the race.
+/// Button that replaces the play button on the home screen for players who have won all levels. Starts the next round. If the player hasn't
+/// joined the race, it opens the invitation, and after the end of the race the result.
 /// </summary>
 public sealed class ClearanceWidget : Node
 {
@@ -17,7 +17,7 @@ public sealed class ClearanceWidget : Node
 
     protected override void OnCreated() => mButtonPlay.OnTap(static () =>
     {
-        if (Event.HasGroup) PlayLevel.Open(); else PanelHelper.ShowPanel<ClearanceStartWindow>();
+        if (Event is { HasGroup: true, IsEnded: false }) PlayLevel.Open(); else ((IHomeEntrySource)Event).OnTapped();
     });
 
     /// <summary>Checks each second whether the player has joined a race, or a new race has begun.</summary>

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
@@ -19,6 +20,13 @@ public abstract class JoinWindow : InvitationWindow
     /// the action set with <see cref="WindowBase.SetOnClosed"/> isn't called.
     /// </summary>
     public void SetOnJoining(Action call) => onJoining = call;
+
+    /// <summary>If the race has ended since the player came to the map, lets the next one begin, so that the player can join it.</summary>
+    protected override void OnShown()
+    {
+        base.OnShown();
+        if (!race.IsRunning) LevelMapLoaded.Instance?.ConfirmTime();
+    }
 
     protected override void OnPlay()
     {

@@ -23,7 +23,7 @@ partial class LevelMapLoaded
         Log.InEditor(Servers.HasLogin ? "已登录，上传全部数据" : "还没有登录，不上传数据");
         Managers.Notify<IGroupEvent>(SyncGroup);
         Managers.Notify<ITeamPointsSource>(Servers.SendScore);
-        Servers.ValidateTime(OnTimeValidated);
+        ConfirmTime();
         QueryTeamData();
     }
 
@@ -42,6 +42,9 @@ partial class LevelMapLoaded
         }
         Servers.SyncGroup(manager, requestsScores: manager.IsEnded || GamePlay.mGameStatus.TokensWon(manager.Token) == 0);
     }
+
+    /// <summary>Lets a server confirm the time. Then races and team events whose time has come begin and end.</summary>
+    public void ConfirmTime() => Servers.ValidateTime(OnTimeValidated);
 
     public void OnTimeValidated(bool isValid)
     {

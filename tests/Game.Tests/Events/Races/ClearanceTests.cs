@@ -114,6 +114,15 @@ public sealed class ClearanceTests : IDisposable
         Assert.False(Event.IsValid);
     }
 
+    [Fact]
+    public void After_the_end_the_play_button_leads_to_the_result()
+    {
+        Begin(0, 5, 9);
+        game.ShowHome();
+        game.Game.Tap(game.Screen.Visible<ClearanceWidget>().Single().Visible<TextButton>().Single());
+        Assert.True(MapGame.IsOpen<ClearanceWindow>());
+    }
+
     /// <summary>No server can be reached.</summary>
     [Fact]
     public void A_player_who_failed_to_join_can_close_the_window_and_try_again()

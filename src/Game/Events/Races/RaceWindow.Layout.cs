@@ -8,7 +8,7 @@ partial class RaceWindow
 
     readonly Button mButtonBox = PictureButton("ui/chest-gold", Large);
     readonly Node mBottomGroup, mOwnPlace;
-    readonly Text mTextRanking = Golden(Huge);
+    readonly Text mTextRanking = Golden(Huge), mTextPrizeDesc = Label(Violet);
     readonly TextButton mButtonClaim;
     readonly RankingList? mList;
     readonly RankingLandscape? landscape;
@@ -17,7 +17,8 @@ partial class RaceWindow
     {
         this.race = race;
         mBottomGroup = Column(
-            mOwnPlace = Plate(Violet, Label(Violet, "Rank").Wide(), mTextRanking, Label(Violet, "Rewards").Wide(), mButtonBox),
+            mOwnPlace = Plate(Violet,
+                Label(Violet, "Rank").Wide(), mTextRanking, Label(Violet, "Rewards").Wide(), mButtonBox.With(mTextPrizeDesc.At(Bottom))),
             Buttons(mButtonClaim = Button(Green, "Claim", size: Large))).Wide();
     }
 

@@ -41,10 +41,11 @@ public abstract partial class RaceWindow : StandingsWindow
         (mBottomGroup.Active, mButtonClose.Active) = (canClaim, !canClaim);
         mButtonDetail.Active = !canClaim && !race.IsOver && Detail != null;
         // hidden for prizes that a race gives before its end, because the place can still change
-        mOwnPlace.Active = canClaim && race.IsOver && race.OwnPlace is { } own && race.GetPlacePrize(own) != null;
-        if (!mOwnPlace.Active) return;
-        var place = race.OwnPlace!.Value;
-        mTextRanking.Show($"#{place + 1}");
-        mButtonBox.Image = race.GetPlacePrize(place)!.Chest;
+        var prize = canClaim && race is { IsOver: true, OwnPlace: { } place } ? race.GetPlacePrize(place) : null;
+        mOwnPlace.Active = prize != null;
+        if (prize == null) return;
+        mTextRanking.Show($"#{race.OwnPlace + 1}");
+        mButtonBox.Image = prize.Chest;
+        mTextPrizeDesc.Show(prize.Count);
     }
 }

@@ -107,6 +107,7 @@ public sealed class ClearanceTests : IDisposable
         var window = game.Game.Open<ClearanceWindow>(steps: 0);
         window.OnTimeValidated(true);
         game.Game.Step(120);
+        Assert.Equal(2, window.Visible<Text>().Count(static text => text.Value == "×200"));      // in the ranking and above the button
         var coins = PlayerDataManager.Instance.inventory.gold.Value;
         game.Game.Tap(window.Visible<TextButton>().Single());
         Assert.Equal(coins + 200, PlayerDataManager.Instance.inventory.gold);

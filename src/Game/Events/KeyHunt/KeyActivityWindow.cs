@@ -11,6 +11,7 @@ public sealed partial class KeyActivityWindow : PrizeWindow
     protected override void OnShown()
     {
         base.OnShown();
+        chest.Image = "key-hunt/chest";                      // may still be open from last weekend
         if (CanClaim && chest.Get<FreeAnimation>() == null) chest.Attach(new FreeAnimation());
         mTextProgress.Show($"{Hunt.Progress}/{KeyActivityManager.NeededKeys}");
         mProgressFG.Fill = 0;

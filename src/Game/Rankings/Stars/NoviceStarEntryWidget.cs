@@ -29,6 +29,7 @@ public sealed class NoviceStarEntryWidget : Button
     {
         Every(1, () =>
         {
+            RefreshVisibility();                             // the competition can end while the preview is open
             mTextCountDown.ShowTimeLeft(Contest.GetRemainingSeconds());
             mTextStarCollect_Ranking.Active = Contest.OwnPlace < 100;
             mTextStarCollect_Ranking.Caption.Show($"{Contest.OwnPlace + 1}");

@@ -8,6 +8,8 @@ public sealed class CrownProgress : Flow
     readonly Text mTextReward = Label(Violet, size: Large);
     readonly Bar mProgressFG = Bar();
     readonly Space mEffectContent = Overlay();
+    /// <summary>Number of crowns at the end of the current animation.</summary>
+    int finalCrowns;
 
     public CrownProgress() : base(down: false) => this.Gap(Large).Wide().Add(
         new Node().With(mPic, mEffectContent),
@@ -16,11 +18,15 @@ public sealed class CrownProgress : Flow
 
     public void Show(int crowns)
     {
+        finalCrowns = crowns;
         foreach (var part in (Node[])[this, mPic, mProgressFG]) part.KillTweens();
         mPic.Scale = Vector2.One;
         mProgressFG.Show(crowns, PushLevelManager.MaxCrowns);
         ShowCrown(crowns);
     }
+
+    /// <summary>Skips the rest of an animation, because it doesn't continue when the node is shown again.</summary>
+    protected override void OnHidden() => Show(finalCrowns);
 
     void ShowCount(int crowns) => mProgressFG.Caption.Show($"{crowns}/{PushLevelManager.MaxCrowns}");
 
@@ -35,6 +41,7 @@ public sealed class CrownProgress : Flow
     public void RiseTo(int crowns)
     {
         const float delay = .3f, fillSeconds = .2f;
+        finalCrowns = crowns;
         After(delay, () => mProgressFG.PartTo(crowns / (float)PushLevelManager.MaxCrowns, fillSeconds).Ease(Ease.Linear));
         After(delay + fillSeconds, () =>
         {
@@ -53,6 +60,7 @@ public sealed class CrownProgress : Flow
     {
         const float delay = .3f, seconds = .5f;
         const float fraction = .99f;                         // cut off in the text, so that the first number is also visible for a while
+        finalCrowns = 0;
         After(delay, () =>
         {
             mProgressFG.PartTo(0, seconds).Ease(Ease.InQuad);

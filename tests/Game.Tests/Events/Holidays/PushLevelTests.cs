@@ -90,6 +90,26 @@ public sealed class PushLevelTests : FlowTests
         Assert.Contains("2/3", Texts(window));
     }
 
+    /// <summary>Hiding the preview stops the animation.</summary>
+    [Fact]
+    public void A_new_crown_is_there_when_the_player_returns_from_the_details_window()
+    {
+        Progress.UpdateLevelStars(UnlockIndex - 1, 3);
+        Win(1);
+        var window = Preview(Progress.currentLevelIndex);
+        OpenDetails(window);
+        PanelHelper.GetPanel<PushLevelDetailWindow>()!.OnEscape();
+        Wait(1);
+        Assert.True(window.Active);
+        Assert.Contains("1/3", Texts(window));
+    }
+
+    void OpenDetails(LevelPreviewWindow window)
+    {
+        game.Tap(window.Visible<PushLevelWidget>().Single().Visible<Button>().Single());
+        Wait(1);
+    }
+
     /// <summary>The details window covers the level preview. Its Play button starts the level with the selected boosters.</summary>
     [Fact]
     public void A_level_started_from_the_details_window_has_the_selected_boosters()
@@ -98,8 +118,7 @@ public sealed class PushLevelTests : FlowTests
         inventory.randomPosRocket.Value = 1;
         var window = Preview(Progress.currentLevelIndex);
         game.Tap(window.Visible<Slot>().First());
-        game.Tap(window.Visible<PushLevelWidget>().Single().Visible<Button>().Single());
-        Wait(1);
+        OpenDetails(window);
         Assert.False(window.Active);
 
         Tap(PanelHelper.GetPanel<PushLevelDetailWindow>()!, "Play");

@@ -1,4 +1,5 @@
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
@@ -45,7 +46,8 @@ public sealed class DeepSeaManager() : DatedEventManager(
     /// </summary>
     public bool IsDiveOver => CanClaimPrize && (progress == DeepSeaPrizes.Steps || IsEnded);
 
-    public bool CanStart => !IsValid && IsUnlocked && FindPeriod() != null;
+    /// <summary>False for players who have won all levels, because the turtle would never get deeper.</summary>
+    public bool CanStart => !IsValid && IsUnlocked && FindPeriod() != null && PlayLevel.Find() != null;
     /// <summary>True if the player hasn't used the free dive of the day.</summary>
     public bool HasFreeDive => freeCount > 0;
 

@@ -221,6 +221,16 @@ public sealed class DeepSeaTests : IDisposable
     }
 
     [Fact]
+    public void A_player_who_has_won_all_levels_cannot_pay_for_a_dive()
+    {
+        game.Reach(ProgressManager.LevelCount);
+        VisitMap();
+        inventory.SetGold(DeepSeaManager.Price);
+        Assert.Equal((false, DeepSeaManager.Price), (Sea.StartForCoins(), inventory.gold));
+        Assert.Empty(game.Visit());
+    }
+
+    [Fact]
     public void The_map_offers_the_free_dive_by_itself()
     {
         Assert.Equal(["DeepSeaStartWindow"], game.Visit());

@@ -204,9 +204,7 @@ public sealed class PanelHelperTests : IDisposable
     public void A_double_click_on_close_does_not_reach_the_button_below(int stepsBetween)
     {
         var below = 0;
-        Button button = new("ui/close") { Floats = true, Wide = true, Tall = true };
-        button.Clicked += () => below++;
-        game.Screen.Children[0].Add(button);
+        AddButtonBelow(() => below++);
         PanelHelper.ShowPanel<Usual>(window => window.BuildAs(Form.Page));
         game.Step(30);
         var closeButton = PanelHelper.GetPanel<Usual>()!.Visible<Button>().Single().BoxIn(game.Screen).Centre;
@@ -219,6 +217,34 @@ public sealed class PanelHelperTests : IDisposable
         game.Step(30);
         game.Tap(closeButton);
         Assert.Equal(1, below);
+    }
+
+    void AddButtonBelow(Action clicked)
+    {
+        Button button = new("ui/close") { Floats = true, Wide = true, Tall = true };
+        button.Clicked += clicked;
+        game.Screen.Children[0].Add(button);
+    }
+
+    /// <summary>On a slow machine both clicks can arrive in one step.</summary>
+    [Fact]
+    public void A_double_click_in_one_step_does_not_reach_the_button_below_a_window_that_it_has_hidden()
+    {
+        var below = 0;
+        AddButtonBelow(() => below++);
+        PanelHelper.ShowPanel<Usual>();
+        game.Step(30);
+        var window = PanelHelper.GetPanel<Usual>()!;
+        var button = window.Visible<Button>().Single();
+        button.Clicked += () => window.Active = false;
+
+        for (var clicks = 0; clicks < 2; clicks++)
+        {
+            game.Screen.Pointer.Down(button.OnStage);
+            game.Screen.Pointer.Up(button.OnStage);
+        }
+        game.Step();
+        Assert.Equal((false, 0), (window.Shown, below));
     }
 
     [Fact]

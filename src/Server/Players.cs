@@ -42,14 +42,14 @@ sealed class Players(Database data)
     }
 
     /// <summary>
-    /// Links a social account to the player. If it is linked to another player already, returns that one, with whom the game
-    /// then continues.
+    /// Links a social account to the player. If it is linked already, returns its player, with whom the game then continues. That can
+    /// be the same player, who may have won more levels on another device.
     /// </summary>
     public object?[] Bind(string id, string category, string uid)
     {
         var player = this[id];
-        if (PlayerOf(category, uid) is { } other && other != player.Id) return [OtherAccount, Account(other)];
-        data.Do($"INSERT OR IGNORE INTO login VALUES ({category}, {uid}, {id})");
+        if (PlayerOf(category, uid) is { } known) return [KnownAccount, Account(known)];
+        data.Do($"INSERT INTO login VALUES ({category}, {uid}, {player.Id})");
         return [Done, null];
     }
 

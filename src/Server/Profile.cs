@@ -12,7 +12,7 @@ static class Profile
     /// rankings for ever.
     /// </summary>
     public const int Levels = 3675;
-    const string Level = "CurLevel";
+    const string Level = "CurLevel", Stars = "TotalStarNum";
 
     /// <summary>
     /// Maximum length of a player's data. An answer can contain the data of a hundred players, and games refuse answers that are
@@ -25,7 +25,10 @@ static class Profile
     static readonly JsonDocumentOptions Strict = new() { AllowDuplicateProperties = false, MaxDepth = 4 };
     static readonly JsonSerializerOptions Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>Adds new fields to the saved ones; existing fields are replaced.</summary>
+    /// <summary>
+    /// Adds new fields to the saved ones; existing fields are replaced. Level and stars never fall: a player with two devices would
+    /// otherwise lose the progress made on one by opening the game on the other.
+    /// </summary>
     public static string Merge(string saved, string changes)
     {
         var fields = Read(saved);
@@ -33,11 +36,18 @@ static class Profile
             fields[name] = value switch
             {
                 JsonValue text when name != Level && text.TryGetValue<string>(out var letters) => letters,
-                JsonValue number when number.TryGetValue<int>(out var count) => name == Level ? Math.Clamp(count, 0, Levels) : count,
+                JsonValue number when number.TryGetValue<int>(out var count) => name switch
+                {
+                    Level => Math.Clamp(Math.Max(count, Saved(name)), 0, Levels),
+                    Stars => Math.Max(count, Saved(name)),
+                    _ => count,
+                },
                 _ => throw new InvalidDataException($"{name} is neither a text nor a whole number."),
             };
         var merged = Write(fields);
         return merged.Length <= Longest ? merged : throw new InvalidDataException("That is too much for one player.");
+
+        int Saved(string name) => fields[name] is JsonValue number && number.TryGetValue<int>(out var count) ? count : 0;
     }
 
     /// <summary>Wraps the data in the object in which games send and expect it.</summary>

@@ -1,3 +1,4 @@
+using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
@@ -62,19 +63,63 @@ public sealed class AccountTests : ServerTestBase
         second.VisitMap(() => VantrelHelper.Instance.HasLogin);
         LogIn(second, code.ToLowerInvariant());
         Assert.Equal((777, "Anna"), (PlayerDataManager.Instance.inventory.gold, UserNameManager.Instance.UserName));
+    }
 
-        // enters a code in the log-in dialogue of the device; an empty one creates a new account
-        static string LogIn(Client client, string code)
-        {
-            bool? outcome = null;
-            VantrelHelper.Instance.LoggedIn += isKnown => outcome = isKnown;
-            NativeSdkBridge.FacebookLogin();
-            var sheet = client.Game.Device.Accounts.Sheet;
-            Assert.True(sheet.Confirm(code));
-            client.RunUntil(() => outcome != null);
-            Assert.True(outcome);
-            return sheet.Code;
-        }
+    /// <summary>Enters a code in the log-in dialogue of the device; an empty one creates a new account. Returns the code.</summary>
+    static string LogIn(Client client, string code, bool isAnswered = true)
+    {
+        bool? outcome = null;
+        VantrelHelper.Instance.LoggedIn += isKnown => outcome = isKnown;
+        NativeSdkBridge.FacebookLogin();
+        var sheet = client.Game.Device.Accounts.Sheet;
+        Assert.True(sheet.Confirm(code));
+        client.RunUntil(() => outcome != null);
+        Assert.Equal(isAnswered, outcome);
+        return code == "" ? sheet.Code : code;
+    }
+
+    [Fact]
+    public void A_log_in_that_no_server_has_answered_is_repeated_at_the_next_visit_to_the_map()
+    {
+        var (first, second) = (host.AddClient(), host.AddClient());
+        var code = WinLevels(first, count: 60, code: "");
+        using var entry = second.Game.Running.Enter();
+        second.VisitMap(() => VantrelHelper.Instance.HasLogin);
+
+        second.IsOffline = true;
+        LogIn(second, code, isAnswered: false);
+        Assert.True(PanelHelper.GetPanel<SimpleInfoTipWindow>() is { Shown: true });
+        second.IsOffline = false;
+
+        second.VisitMap(() => ProgressManager.Instance.currentLevelIndex == 60);
+    }
+
+    [Fact]
+    public void Each_device_of_a_player_continues_after_the_last_level_won_on_any_of_them()
+    {
+        var (store, files) = (new Store(), host.NewFolder());
+        var first = host.AddClient(store, files);
+        var code = WinLevels(first, count: 10, code: "");
+        using (first.Game.Running.Enter()) PlayerDataManager.Instance.inventory.gold.Value = 5;          // the server knows more coins
+        first.Game.Step();
+        WinLevels(host.AddClient(), count: 60, code);
+
+        var restarted = host.AddClient(store, files);
+        using var entry = restarted.Game.Running.Enter();
+        Assert.Equal(10, ProgressManager.Instance.currentLevelIndex);
+        restarted.VisitMap(() => ProgressManager.Instance.currentLevelIndex == 60);
+        Assert.Equal(5, PlayerDataManager.Instance.inventory.gold);
+    }
+
+    /// <summary>Logs in with a code, wins levels, and waits until the server knows it. Returns the code.</summary>
+    static string WinLevels(Client client, int count, string code)
+    {
+        using var entry = client.Game.Running.Enter();
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        code = LogIn(client, code);
+        ProgressManager.Instance.UpdateLevelStars(count - 1, 1);
+        client.VisitMap(() => client.Ask(sdk => sdk.UserUidLogin(code, "facebook"))!.Value!.data.Contains($"\"CurLevel\":{count},"));
+        return code;
     }
 
     [Theory]

@@ -9,10 +9,15 @@ public enum LoginType { Device, Facebook, Apple }
 /// <summary>Account of the player on the servers.</summary>
 partial class VantrelHelper
 {
-    /// <summary>Log-ins that have not ended. Only the first one is running, because its result affects the next one.</summary>
-    readonly Queue<LoginType> logins = new();
+    /// <summary>
+    /// Log-ins that have not ended. Only the first one is running, because its result affects the next one. The player waits for those
+    /// that are marked.
+    /// </summary>
+    readonly Queue<(LoginType Type, bool IsAwaited)> logins = new();
     /// <summary>True if a server has confirmed the account since the start of the game.</summary>
     bool isConfirmed;
+    /// <summary>True if a server has linked the social account since the start of the game.</summary>
+    bool isLinked;
 
     /// <summary>Raised after a log-in. The argument is true if the server knows the player by this account now.</summary>
     public event Action<bool>? LoggedIn;
@@ -21,25 +26,40 @@ partial class VantrelHelper
     /// Logs the player in. With the device this happens only once, because the player's id is saved. A social account is then
     /// linked to this id. If the account is linked to another id already, the game continues with that one.
     /// </summary>
-    public void Login(LoginType type = LoginType.Device)
+    /// <param name="isAwaited">True if the player waits for the log-in. The game then shows a message if no server answers.</param>
+    public void Login(LoginType type = LoginType.Device, bool isAwaited = false)
     {
         if (servers == null) return;
-        logins.Enqueue(type);
-        if (logins.Count == 1) LogIn(type);
+        logins.Enqueue((type, isAwaited));
+        if (logins.Count == 1) LogIn(type, isAwaited);
     }
 
-    void LogIn(LoginType type)
+    /// <summary>
+    /// Links the player's social account, unless that was done since the start of the game. Called at every visit to the map, because
+    /// no server may have answered when the player logged in, or the player may have won more levels on another device.
+    /// </summary>
+    public void LinkAccount()
+    {
+        if (!isLinked && GetSocialAccount() is { } type && !logins.Contains((type, false))) Login(type);
+    }
+
+    /// <summary>Returns the kind of social account to which the player is logged in on this device, or null if there is none.</summary>
+    public static LoginType? GetSocialAccount() =>
+        NativeSdkBridge.HasLoginFacebook() ? LoginType.Facebook : NativeSdkBridge.IsAppleLoggedIn() ? LoginType.Apple : null;
+
+    void LogIn(LoginType type, bool isAwaited)
     {
         Log.InEditor($"异步登录开始，登录类型{type}");
         var (category, uid) = GetUid(type);
-        if (!HasLogin) Ask(servers => servers.UserUidLogin(uid, category), user => OnLoggedIn(type, user), OnLoginOver, needsLogin: false);
+        if (!HasLogin)
+            Ask(servers => servers.UserUidLogin(uid, category), OnLoggedIn, OnLoginOver, needsLogin: false, isAwaited: isAwaited);
         else if (type == LoginType.Device) OnLoginOver(false);
         else Ask(servers => servers.UserUidBind(userId, category, uid), onDone: OnLoginOver, onOtherCode: (code, user) =>
         {
-            if (code != Codes.OtherAccount) return null;
-            OnLoggedIn(type, user);
+            if (code != Codes.KnownAccount) return null;
+            OnLoggedIn(user);
             return true;
-        });
+        }, isAwaited: isAwaited);
     }
 
     static (string Category, string Uid) GetUid(LoginType type)
@@ -51,17 +71,27 @@ partial class VantrelHelper
         return ("facebook", id);
     }
 
-    void OnLoggedIn(LoginType type, ServerUserInfo? user)
+    void OnLoggedIn(ServerUserInfo? user)
     {
         if (user == null) return;
-        if (HasLogin && userId != user.userId) ForgetAccount();
+        var isSamePlayer = userId == user.userId;
+        if (HasLogin && !isSamePlayer) ForgetAccount();
         (userId.Value, isConfirmed) = (user.userId, true);
         if (user.data == "") SaveFullProfile();              // otherwise a new player would have no name until the next visit to the map
-        else if (JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData);
+        else if (JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData, isSamePlayer);
     }
 
-    void Merge(VantrelData copy)
+    /// <param name="isSamePlayer">
+    /// True if the copy belongs to the player of this device. Only the level is merged then, because the copy may still contain coins that
+    /// were spent in the meantime.
+    /// </param>
+    void Merge(VantrelData copy, bool isSamePlayer)
     {
+        if (isSamePlayer)
+        {
+            GameInterfaceManager.RefreshLevel(copy);
+            return;
+        }
         GameInterfaceManager.RefreshProgress_Vantrel(copy);
         if (copy.TeamId == TeamId) return;
         SetTeam(copy.TeamId, "", copy.TeamName);
@@ -70,11 +100,11 @@ partial class VantrelHelper
 
     void OnLoginOver(bool isKnown)
     {
-        logins.Dequeue();
+        if (logins.Dequeue().Type != LoginType.Device) isLinked = isKnown;
         try { LoggedIn?.Invoke(isKnown); }
         finally
         {
-            if (logins.TryPeek(out var next)) LogIn(next);
+            if (logins.TryPeek(out var next)) LogIn(next.Type, next.IsAwaited);
         }
     }
 
@@ -95,7 +125,7 @@ partial class VantrelHelper
     /// <summary>Clears everything that belongs to the old account.</summary>
     void ForgetAccount()
     {
-        userId.Value = "";
+        (userId.Value, isLinked) = ("", false);
         foreach (var manager in Managers.All<IGroupEvent>()) LeaveGroup(manager.Category);
         ForgetMails();
         messages.Value = [];

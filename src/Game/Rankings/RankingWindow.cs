@@ -1,5 +1,4 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>Shows the best players. Requires a social account.</summary>
@@ -8,7 +7,7 @@ public sealed partial class RankingWindow : WindowBase
     readonly RankingFeed feed = new();
 
     static RankingDataManager Rankings => RankingDataManager.Instance;
-    static bool HasAccount => NativeSdkBridge.HasLoginFacebook() || NativeSdkBridge.IsAppleLoggedIn();
+    static bool HasAccount => VantrelHelper.GetSocialAccount() != null;
 
     protected override void PopIn() => DropIn();
 

@@ -19,6 +19,7 @@ partial class LevelMapLoaded
         Servers.QueryEmail();
         if (TeamDataManager.Instance.HasJoined) Servers.QueryTeamMsg();
         Servers.Login();
+        Servers.LinkAccount();
         if (Servers.HasLogin) Servers.SaveFullProfile();
         Log.InEditor(Servers.HasLogin ? "已登录，上传全部数据" : "还没有登录，不上传数据");
         Managers.Notify<IGroupEvent>(SyncGroup);

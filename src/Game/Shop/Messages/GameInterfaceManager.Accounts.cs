@@ -36,8 +36,7 @@ partial class GameInterfaceManager
     public void UserLogInSuccess(string text)
     {
         LoadFacebookInfo();
-        if (NativeSdkBridge.HasLoginFacebook()) VantrelHelper.Instance.Login(LoginType.Facebook);
-        else if (NativeSdkBridge.IsAppleLoggedIn()) VantrelHelper.Instance.Login(LoginType.Apple);
+        if (VantrelHelper.GetSocialAccount() is { } account) VantrelHelper.Instance.Login(account, isAwaited: true);
         if (text != "false") return;
         var kind = GameUtils.IsIosPlatform() ? LogInKind.ios : LogInKind.facebook;
         PanelHelper.ShowPanel<LogInFailWindow>(window => window.SetLoginKind(kind));
@@ -121,13 +120,7 @@ partial class GameInterfaceManager
     public static void RefreshProgress_Vantrel(VantrelData copy)
     {
         if (copy.PortraitId > 0) UserPortraitManager.Instance.SetPortraitId(copy.PortraitId);
-        var level = ProgressManager.Sanitize(copy.CurLevel);
-        if (level > Progress.currentLevelIndex)
-        {
-            Progress.UpdateLevelStars(level - 1, 1);
-            Progress.SetProgressWithStars(level - 1, copy.TotalStarNum);
-            ShowRefreshed();
-        }
+        RefreshLevel(copy);
         Player.MergeCloudUserData(copy);
         if (copy.Name != "")
         {
@@ -136,6 +129,17 @@ partial class GameInterfaceManager
         }
         Player.NotifyRefresh();
         Player.NotifyGoldChanged(Inventory.gold);
+    }
+
+    /// <summary>Merges the levels that the player has won on another device.</summary>
+    public static void RefreshLevel(VantrelData copy)
+    {
+        var level = ProgressManager.Sanitize(copy.CurLevel);
+        if (level <= Progress.currentLevelIndex) return;
+        Progress.UpdateLevelStars(level - 1, 1);
+        Progress.SetProgressWithStars(level - 1, copy.TotalStarNum);
+        ShowRefreshed();
+        Player.NotifyRefresh();
     }
 
     /// <summary>Moves the player on the map to the merged level, without an animation, and tells the player about the change.</summary>

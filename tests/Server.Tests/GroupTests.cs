@@ -122,6 +122,25 @@ public sealed class GroupTests : ServerTestBase
         Assert.False(PanelHelper.GetPanel<SimpleInfoTipWindow>() is { Shown: true });
     }
 
+    /// <summary>A player whose clock is wrong must not look for a fault in the connection.</summary>
+    [Theory]
+    [InlineData(false, "Your clock is wrong. Please set it.")]
+    [InlineData(true, "No internet. Check your connection.")]
+    public void Who_cannot_join_a_race_is_told_why(bool isOffline, string reason)
+    {
+        var client = host.AddClient();
+        using var entry = client.Game.Running.Enter();
+        SkyRaceManager.Instance.BeginNow(hours: 5);
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        client.Game.MoveClock(TimeSpan.FromMinutes(10));
+        client.IsOffline = isOffline;
+
+        Assert.False(client.SendRequest(static (_, answer) => SkyRaceManager.Instance.Join(answer)));
+
+        var tip = PanelHelper.GetPanel<SimpleInfoTipWindow>()!.All<Text>().Single();
+        Assert.Equal(reason, tip.Value.Replace('\u00a0', ' '));
+    }
+
     /// <summary>Answers every ranking request with this number of players, each one level below the one before.</summary>
     sealed class RankingServer(int players) : HttpMessageHandler
     {

@@ -41,7 +41,7 @@ partial class VantrelHelper
     /// would be wrong, too.
     /// </summary>
     /// <param name="level">Stage of the event. Players at different stages are never in the same group.</param>
-    /// <param name="onDone">Called with true if the player has joined a group. If null, a message is shown when no server answers.</param>
+    /// <param name="onDone">Called with true if the player has joined a group. If null, a message is shown after a failure.</param>
     public void JoinGroup(int category, DateTime start, DateTime end, JsonObject introduction, int level = 0, Action<bool>? onDone = null)
     {
         if (!HasLogin || !TestUserManager.Instance.EnableSaveData)
@@ -49,7 +49,10 @@ partial class VantrelHelper
             onDone?.Invoke(false);
             return;
         }
-        onDone ??= WarnIfFailed;
+        onDone ??= isIn =>
+        {
+            if (!isIn) TellWhyTimeIsInvalid();
+        };
         var text = JsonUtil.Serialize(introduction);
         Log.InEditor($"加入小组，分类:{category} 级别:{level} 数据:{text}");
         ValidateTime(isRight =>

@@ -8,6 +8,8 @@ partial class VantrelHelper
     static readonly TimeSpan Allowed = TimeSpan.FromMinutes(5);
 
     DateTime serverTime;
+    /// <summary>True if the last check has found that the device's clock is wrong. False if no server has answered.</summary>
+    bool isClockWrong;
 
     /// <summary>Returns the time that the server has sent last, or the minimum date.</summary>
     public DateTime GetServerTime() => serverTime;
@@ -30,12 +32,17 @@ partial class VantrelHelper
             return;
         }
         var isRight = false;
+        isClockWrong = false;
         Ask(static servers => servers.QueryServerTime(), time =>
         {
             isRight = IsClockCorrect(Clock.UtcNow, FromServerTime(time));
+            isClockWrong = !isRight;
             Log.InEditor($"验证时间，服务器:{FromServerTime(time)} 本地:{Clock.UtcNow} 成功:{isRight}");
         }, onDone: _ => onDone(isRight), needsLogin: false);
     }
+
+    /// <summary>Tells the player why the time is not confirmed: the device's clock is wrong, or no server has answered.</summary>
+    public void TellWhyTimeIsInvalid() => SimpleInfoTipWindow.Tell(isClockWrong ? "WrongClock" : "NoInternetPop");
 
     /// <summary>Returns true if the device's clock is not more than five minutes behind, and less than five minutes ahead.</summary>
     public static bool IsClockCorrect(DateTime device, DateTime server) => device - server >= -Allowed && device - server < Allowed;

@@ -131,7 +131,7 @@ public abstract partial class RaceManager(string name, int category) : EventMana
     /// <param name="answer">Called with true if the player has joined. If not, a message has already been shown.</param>
     public void Join(Action<bool> answer) => Servers.JoinGroup(category, StartTime, EndTime, BuildJoinFields(), Stage, isIn =>
     {
-        if (!isIn) SimpleInfoTipWindow.Tell("NoInternetPop");
+        if (!isIn) Servers.TellWhyTimeIsInvalid();
         answer(isIn);
     });
 

@@ -63,7 +63,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         if (!Shown) return;
         IsTimeValid = isValid;
         Refresh();
-        if (!isValid) SimpleInfoTipWindow.Tell("NoInternetPop");
+        if (!isValid) VantrelHelper.Instance.TellWhyTimeIsInvalid();
     }
 
     protected void ShowPrize(Node chest, PlacePrize prize)
@@ -87,7 +87,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
         PlayClick();
         if (!IsTimeValid)
         {
-            SimpleInfoTipWindow.Tell("NoInternetPop");
+            VantrelHelper.Instance.TellWhyTimeIsInvalid();
             return;
         }
         LeaveWithPrize(() =>

@@ -79,7 +79,7 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow, IHidesCoins
     void OpenChest(int chest)
     {
         PlayClick();
-        if (!IsTimeValid) SimpleInfoTipWindow.Tell("NoInternetPop");
+        if (!IsTimeValid) Servers.TellWhyTimeIsInvalid();
         else if (Treasure.AinStatus == TeamEventStatus.no_join) SimpleInfoTipWindow.Tell(Headings.Late);
         else if (Treasure.AinStatus != TeamEventStatus.normal) SimpleInfoTipWindow.Tell(Headings.Idle);
         else

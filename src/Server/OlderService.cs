@@ -31,7 +31,8 @@ sealed class OlderService(Database data)
             "Server_User.firstUpdateUserInfo" or "Server_User.updateUserInfo" => Save(fields),
             "Server_User.getRankList" => WriteRanking(RankByProgress(ParseCount(fields["count"])), fields["fbid"] ?? ""),
             "Server_ActiveRankID.uploadUserInfo" => SaveScore(fields),
-            "Server_ActiveRankID.pullActiveRank" => WriteRanking(RankActivity(fields["activeType"], fields["rankId"] ?? ""), IdOf(fields)),
+            "Server_ActiveRankID.pullActiveRank" when IdOf(fields) is var own =>
+                WriteRanking(RankActivity(fields["activeType"], fields["rankId"] ?? ""), own),
             _ => null,
         };
         return answer == null ? null : new(Encoding.UTF8.GetBytes(answer), "application/json");
@@ -70,7 +71,21 @@ sealed class OlderService(Database data)
 
     static long ParseCount(string? text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
 
-    static string IdOf(NameValueCollection fields) => fields["fbid"] is { Length: > 0 } social ? social : fields["devicesid"] ?? "";
+    /// <summary>
+    /// Returns the id of the player's social account or, without one, of the device. After a log-in or log-out, the device's earlier
+    /// scores move to the new id. The player would otherwise be ranked twice.
+    /// </summary>
+    string IdOf(NameValueCollection fields)
+    {
+        var device = fields["devicesid"] ?? "";
+        var id = fields["fbid"] is { Length: > 0 } social ? social : device;
+        var before = data.One<string>($"SELECT player FROM contestant WHERE device = {device}") ?? device;
+        if (before == id || device == "") return id;
+        data.Do($"UPDATE OR IGNORE activity SET player = {id} WHERE player = {before}");
+        data.Do($"DELETE FROM activity WHERE player = {before}");
+        data.Do($"INSERT OR REPLACE INTO contestant VALUES ({device}, {id})");
+        return id;
+    }
 
     /// <summary>Merges the sent fields into the player's record.</summary>
     string Save(NameValueCollection fields)

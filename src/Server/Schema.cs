@@ -78,5 +78,7 @@ static class Schema
         CREATE TABLE IF NOT EXISTS activity (
             kind TEXT, rank TEXT, player TEXT, name TEXT, progress INTEGER, PRIMARY KEY (kind, rank, player)
         ) WITHOUT ROWID;
+        -- the id under which each device has sent its last score, if it isn't the device's own
+        CREATE TABLE IF NOT EXISTS contestant (device TEXT PRIMARY KEY, player TEXT NOT NULL) WITHOUT ROWID;
         """;
 }

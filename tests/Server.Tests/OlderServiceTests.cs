@@ -105,6 +105,31 @@ public sealed class OlderServiceTests : ServerTestBase
         Assert.Equal((2, 7), (client.RequestPaths.Count, BellRankingDataManager.Instance.Entries[bells.OwnPlace!.Value].score));
     }
 
+    [Fact]
+    public void Who_logs_in_or_out_during_a_contest_is_ranked_once()
+    {
+        var client = AddClient("device of Anna", out _);
+        using var entry = client.Game.Running.Enter();
+        EventGate.Open();
+        var (bells, ranking, answers) = (CollectActivityManager.Instance, BellRankingDataManager.Instance, 0);
+        bells.TryStart();
+        GamePlay.mLevelInfo = ProgressManager.Instance.levels[0];
+        for (var i = 0; i < 300; i++) ((IBellCollector)bells).OnBell(0, 0);
+        ((ILevelWonListener)bells).OnLevelWon(3);
+        client.RunUntil(() => client.EndedRequestCount == 1);
+        ranking.Changed += () => answers++;
+
+        foreach (var account in (string[])["", "fb-1|Anna", ""])
+        {
+            var phone = client.Game.Device.Answers;
+            (phone["HasLoginFacebook"], phone["GetSelfFacebookInfo"]) = (account == "" ? 0 : 1, account);
+            var before = answers;
+            ((IMapPreparation)ranking).PrepareForMap();
+            client.RunUntil(() => answers > before);
+            Assert.Equal([300], ranking.Entries.Select(static player => player.score).Where(static score => score > 100));
+        }
+    }
+
     /// <summary>The game tries three times, and then again at its next start.</summary>
     [Fact]
     public void A_player_record_is_sent_again_after_a_failure()

@@ -76,6 +76,19 @@ sealed class Players(Database data)
     string? PlayerOf(string category, string uid) =>
         data.One<string>($"SELECT player FROM login WHERE category = {category} AND uid = {uid}");
 
-    /// <summary>Returns the player's secret id and saved data, an empty text for a new player.</summary>
-    public object?[] Account(string id) => [id, this[id].Data is var saved && saved == Profile.Empty ? "" : Profile.Wrap(saved)];
+    /// <summary>
+    /// Returns the player's secret id and saved data, an empty text for a new player. The team in the data is the one that the player
+    /// is in now, and not the one that a device knew when it last sent the data.
+    /// </summary>
+    public object?[] Account(string id)
+    {
+        var player = this[id];
+        if (player.Data == Profile.Empty) return [id, ""];
+        var fields = Profile.Read(player.Data);
+        fields.Remove("TeamId");
+        fields.Remove("TeamName");
+        if (player.Team != null)
+            (fields["TeamId"], fields["TeamName"]) = (player.Team, data.One<string>($"SELECT name FROM team WHERE id = {player.Team}"));
+        return [id, Profile.Wrap(Profile.Write(fields))];
+    }
 }

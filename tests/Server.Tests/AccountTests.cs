@@ -95,19 +95,20 @@ public sealed class AccountTests : ServerTestBase
     }
 
     [Fact]
-    public void Each_device_of_a_player_continues_after_the_last_level_won_on_any_of_them()
+    public void Each_device_of_a_player_has_the_levels_and_the_team_of_the_other()
     {
         var (store, files) = (new Store(), host.NewFolder());
-        var first = host.AddClient(store, files);
+        var (first, second) = (host.AddClient(store, files), host.AddClient());
         var code = WinLevels(first, count: 10, code: "");
         using (first.Game.Running.Enter()) PlayerDataManager.Instance.inventory.gold.Value = 5;          // the server knows more coins
         first.Game.Step();
-        WinLevels(host.AddClient(), count: 60, code);
+        WinLevels(second, count: 60, code);
+        Assert.True(second.SendRequest(static (servers, answer) => servers.CreateTeam("3", "Two", "", status: 1, minLevel: 0, answer)));
 
         var restarted = host.AddClient(store, files);
         using var entry = restarted.Game.Running.Enter();
         Assert.Equal(10, ProgressManager.Instance.currentLevelIndex);
-        restarted.VisitMap(() => ProgressManager.Instance.currentLevelIndex == 60);
+        restarted.VisitMap(() => ProgressManager.Instance.currentLevelIndex == 60 && VantrelHelper.Instance.TeamName == "Two");
         Assert.Equal(5, PlayerDataManager.Instance.inventory.gold);
     }
 

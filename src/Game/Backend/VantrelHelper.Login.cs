@@ -82,14 +82,15 @@ partial class VantrelHelper
     }
 
     /// <param name="isSamePlayer">
-    /// True if the copy belongs to the player of this device. Only the level is merged then, because the copy may still contain coins that
-    /// were spent in the meantime.
+    /// True if the copy belongs to the player of this device, who may have won levels or joined a team on another one. Nothing else is
+    /// merged then, because the copy may still contain coins that were spent in the meantime.
     /// </param>
     void Merge(VantrelData copy, bool isSamePlayer)
     {
         if (isSamePlayer)
         {
             GameInterfaceManager.RefreshLevel(copy);
+            if (copy.TeamId != "" && copy.TeamId != TeamId) QueryTeamInfo(copy.TeamId);
             return;
         }
         GameInterfaceManager.RefreshProgress_Vantrel(copy);

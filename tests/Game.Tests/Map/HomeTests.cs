@@ -1,4 +1,5 @@
 using System.Numerics;
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Settings;
 using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Tests.Map;
@@ -229,6 +230,19 @@ public sealed class HomeTests : IDisposable
 
         var texts = game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().First().Visible<Text>().Select(text => text.Value);
         Assert.Equal(expected, string.Join(' ', texts.Where(text => text != "").OrderBy(text => text.Length)));
+    }
+
+    [Fact]
+    public void The_number_of_lives_from_team_mates_does_not_cover_the_number_of_lives()
+    {
+        ((List<EmailData>)VantrelHelper.Instance.GetEmailListByType(EmailType.TeamGiveLife)).Add(new());
+        home.Active = false;
+        home.Active = true;
+
+        var lives = game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().First();
+        game.Screen.Layout();
+        var number = lives.Symbol.Visible<Text>().Single(static text => text.Value == "5").BoxIn(game.Screen);
+        Assert.False(lives.Visible<Badge>().Single().BoxIn(game.Screen).Contains(number.Centre));
     }
 
     [Fact]

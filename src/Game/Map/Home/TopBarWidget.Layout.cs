@@ -18,7 +18,7 @@ partial class TopBarWidget
         (this.isOnHome, this.isInShop) = (isOnHome, isInShop);
         mButtonGold = Pill("ui/coin", plus: !isInShop);
         mButtonLive.Symbol.Add(mTextLive, mLiveIsfinite);
-        mButtonLive.Add(mTextIsFull, mTimeIsInfinite, mAdd_Live.At(Right), mTeamLives.At(BottomLeft, over: 2));
+        mButtonLive.Add(mTextIsFull, mTimeIsInfinite, mAdd_Live.At(Right), mTeamLives.At(BottomLeft, over: 22));
         Add(Row(mButtonLive, mButtonGold).Gap(Large));
     }
 }

@@ -61,8 +61,11 @@ public sealed class AccountTests : ServerTestBase
 
         using var entry = second.Game.Running.Enter();
         second.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        ProgressManager.Instance.UpdateLevelStars(69, 1);
         LogIn(second, code.ToLowerInvariant());
         Assert.Equal((777, "Anna"), (PlayerDataManager.Instance.inventory.gold, UserNameManager.Instance.UserName));
+        // other devices can continue with what was won on this one
+        second.RunUntil(() => second.Ask(sdk => sdk.UserUidLogin(code, "facebook"))!.Value!.data.Contains("\"CurLevel\":70,"));
     }
 
     /// <summary>Enters a code in the log-in dialogue of the device; an empty one creates a new account. Returns the code.</summary>

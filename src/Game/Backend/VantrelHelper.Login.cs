@@ -77,8 +77,9 @@ partial class VantrelHelper
         var isSamePlayer = userId == user.userId;
         if (HasLogin && !isSamePlayer) ForgetAccount();
         (userId.Value, isConfirmed) = (user.userId, true);
-        if (user.data == "") SaveFullProfile();              // otherwise a new player would have no name until the next visit to the map
-        else if (JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData, isSamePlayer);
+        if (user.data != "" && JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData, isSamePlayer);
+        // otherwise a new player would have no name, and other devices not the progress of this one, until the next visit to the map
+        if (!isSamePlayer) SaveFullProfile();
     }
 
     /// <param name="isSamePlayer">

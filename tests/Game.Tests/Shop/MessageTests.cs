@@ -62,4 +62,15 @@ public sealed class MessageTests : IDisposable
         Assert.Equal((30, 30), (GamePlay.mGameStatus.mapShownLevel, GamePlay.mGameStatus.mapTargetLevel));
         Assert.Equal(["RefreshUserDataWindow"], game.Windows);
     }
+
+    [Theory]
+    [InlineData("Ada", "Player_ab12", "Ada")]
+    [InlineData("Ada", "Bea", "Bea")]
+    [InlineData("Player_cd34", "Player_ab12", "Player_ab12")]
+    public void After_log_in_only_a_generated_name_is_replaced_by_another_generated_one(string onDevice, string onServer, string expected)
+    {
+        UserNameManager.Instance.SetUserName(onDevice);
+        GameInterfaceManager.RefreshProgress_Vantrel(new() { Name = onServer });
+        Assert.Equal(expected, UserNameManager.Instance.UserName);
+    }
 }

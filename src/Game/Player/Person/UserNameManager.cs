@@ -67,9 +67,13 @@ public sealed class UserNameManager
 
 static class RandomPlayerName
 {
+    /// <summary>Start of all generated names. Players can't choose such a name, because they can't type the underscore.</summary>
+    const string Start = "Player_";
     const string Characters = "0123456789abcdefghijklmnopqrstuvwxyz";
 
-    public static string Generate() => $"Player_{RandomChar()}{RandomChar()}{RandomChar()}{RandomChar()}";
+    public static string Generate() => $"{Start}{RandomChar()}{RandomChar()}{RandomChar()}{RandomChar()}";
+
+    public static bool IsGenerated(string name) => name.StartsWith(Start, StringComparison.Ordinal);
 
     static char RandomChar() => Characters[Dice.Game.Below(Characters.Length)];
 }

@@ -122,10 +122,12 @@ partial class GameInterfaceManager
         if (copy.PortraitId > 0) UserPortraitManager.Instance.SetPortraitId(copy.PortraitId);
         RefreshLevel(copy);
         Player.MergeCloudUserData(copy);
-        if (copy.Name != "")
+        // a generated name must not replace one that the player has chosen, because names can be changed only once
+        var names = UserNameManager.Instance;
+        if (copy.Name != "" && (!RandomPlayerName.IsGenerated(copy.Name) || RandomPlayerName.IsGenerated(names.UserName)))
         {
-            UserNameManager.Instance.SetUserName(copy.Name);
-            UserNameManager.Instance.SetHasInputName(true);
+            names.SetUserName(copy.Name);
+            names.SetHasInputName(true);
         }
         Player.NotifyRefresh();
         Player.NotifyGoldChanged(Inventory.gold);

@@ -112,7 +112,7 @@ public sealed class AccountTests : ServerTestBase
         using var entry = restarted.Game.Running.Enter();
         Assert.Equal(10, ProgressManager.Instance.currentLevelIndex);
         restarted.VisitMap(() => ProgressManager.Instance.currentLevelIndex == 60 && VantrelHelper.Instance.TeamName == "Two");
-        Assert.Equal(5, PlayerDataManager.Instance.inventory.gold);
+        Assert.Equal((5, "3"), (PlayerDataManager.Instance.inventory.gold, VantrelHelper.Instance.TeamLogo));
     }
 
     /// <summary>Logs in with a code, wins levels, and waits until the server knows it. Returns the code.</summary>

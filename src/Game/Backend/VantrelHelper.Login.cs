@@ -88,16 +88,8 @@ partial class VantrelHelper
     /// </param>
     void Merge(VantrelData copy, bool isSamePlayer)
     {
-        if (isSamePlayer)
-        {
-            GameInterfaceManager.RefreshLevel(copy);
-            if (copy.TeamId != "" && copy.TeamId != TeamId) QueryTeamInfo(copy.TeamId);
-            return;
-        }
-        GameInterfaceManager.RefreshProgress_Vantrel(copy);
-        if (copy.TeamId == TeamId) return;
-        SetTeam(copy.TeamId, "", copy.TeamName);
-        TeamChanged?.Invoke();
+        if (isSamePlayer) GameInterfaceManager.RefreshLevel(copy); else GameInterfaceManager.RefreshProgress_Vantrel(copy);
+        if (copy.TeamId != "" && copy.TeamId != TeamId) QueryTeamInfo(copy.TeamId);
     }
 
     void OnLoginOver(bool isKnown)

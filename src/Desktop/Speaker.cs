@@ -78,10 +78,22 @@ public sealed class Speaker(RunningGame game) : IDisposable
 
     SoundEffect Unpack(SoundClip clip)
     {
-        var samples = SoundFile.Read(clip.File, out var channels);
+        var samples = ReadStereo(clip.File);
         var bytes = new byte[samples.Length * sizeof(short)];
         Buffer.BlockCopy(samples, 0, bytes, 0, bytes.Length);
-        lock (cardLock) return new(bytes, SoundFile.Rate, (AudioChannels)channels);
+        lock (cardLock) return new(bytes, SoundFile.Rate, AudioChannels.Stereo);
+    }
+
+    /// <summary>
+    /// Decodes a sound to two channels. The sound library would play a single one 4.5 decibels softer than two equal ones.
+    /// </summary>
+    internal static short[] ReadStereo(string file)
+    {
+        var samples = SoundFile.Read(file, out var channels);
+        if (channels == 2) return samples;
+        var both = new short[samples.Length * 2];
+        for (var i = 0; i < both.Length; i++) both[i] = samples[i / 2];
+        return both;
     }
 
     void LogError(string text) => game.Messages.Post(() => Log.Error(text));

@@ -24,4 +24,18 @@ public class SpeakerTests
 
         Assert.Single(game.Lines, line => line.Contains("'lost'"));
     }
+
+    /// <summary>Otherwise the sound library would play them softer than the others.</summary>
+    [Fact]
+    public void Sounds_with_one_channel_are_played_on_two()
+    {
+        var file = Path.GetTempFileName();
+        SoundFile.Write(file, [.. Enumerable.Range(0, 5000).Select(i => (short)(i % 100 * 90))], channels: 1, loops: false);
+
+        var heard = Speaker.ReadStereo(file);
+        File.Delete(file);
+
+        Assert.Equal(10_000, heard.Length);
+        Assert.All(heard.Chunk(2), static pair => Assert.Equal(pair[0], pair[1]));
+    }
 }

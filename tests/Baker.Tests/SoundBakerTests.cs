@@ -85,7 +85,9 @@ public sealed class SoundBakerTests : SourceTests
         Assert.Equal(-3.01, Loudness.Loudest(tone), .05);
     }
 
-    /// <summary>Limits that keep sounds from being too loud, and music equally loud and not too short.</summary>
+    /// <summary>
+    /// Limits that keep sounds from being too loud, or much softer on a laptop, and music equally loud and not too short.
+    /// </summary>
     [Fact]
     public void The_sounds_of_the_game_are_within_their_loudness_limits()
     {
@@ -96,7 +98,8 @@ public sealed class SoundBakerTests : SourceTests
             let isMusic = name.StartsWith("music_") || name.EndsWith("_bgm")
             let isShortMusic = isMusic && heard.Seconds < 60
             let isLoudnessWrong = isMusic ? MathF.Abs(heard.Loudness + 19) > .5f : heard.Loudness is > -15 or < -27
-            where heard.Peak > -1 || isShortMusic || isLoudnessWrong
+            let isTooDeep = heard.OnSmallSpeakers < heard.Loudness - 6
+            where heard.Peak > -1 || isShortMusic || isLoudnessWrong || isTooDeep
             select $"{name} {heard}";
         Assert.Empty(soundsBeyondLimits);
     }

@@ -4,8 +4,8 @@ using Microsoft.Xna.Framework.Audio;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Plays the sounds of a game. Files are decoded in the background, so the game never waits for a sound. Without a sound
-/// card it stays silent.
+/// Plays the sounds of a game. Files are decoded in the background, so the game never waits for a sound. If there is no sound card
+/// at the start, it stays silent. If the card is lost later, for example a headset, it changes to another one.
 /// </summary>
 public sealed class Speaker(RunningGame game) : IDisposable
 {
@@ -14,18 +14,22 @@ public sealed class Speaker(RunningGame game) : IDisposable
     /// what the player sees.
     /// </summary>
     const double MaxDelay = .25;
+    /// <summary>Milliseconds between checks whether the sound card is still there.</summary>
+    const int CheckInterval = 1000;
 
     readonly Dictionary<SoundClip, Recording> recordings = [];
     readonly List<(SoundSource Source, Playing Sound)> waiting = [];
     readonly Lock cardLock = new();
-    long nextNumber;
-    bool silent;
+    long nextNumber, nextCheck;
+    bool hasCard, silent;
+    Task<bool>? reconnecting;
 
     /// <summary>Starts and stops sounds as the game has done in its last steps. Called once per frame.</summary>
     public void Update()
     {
         if (silent) return;
         using var entry = game.Enter();
+        if (hasCard) KeepCard();
         FindNewSounds(RunningGame.Get<Mixer>());
         for (var i = waiting.Count - 1; i >= 0; i--)
             if (TryPlay(waiting[i].Source, waiting[i].Sound)) waiting.RemoveAt(i);
@@ -36,6 +40,19 @@ public sealed class Speaker(RunningGame game) : IDisposable
             recording.Dispose();                             // a piece of music takes 20 MB
             recordings.Remove(clip);
         }
+    }
+
+    /// <summary>Connects to another sound card after the current one was lost.</summary>
+    void KeepCard()
+    {
+        if (reconnecting is { IsCompleted: true })
+        {
+            if (reconnecting.Result) nextNumber = 0;         // the music that should be playing starts again
+            reconnecting = null;
+        }
+        if (reconnecting != null || Environment.TickCount64 < nextCheck) return;
+        nextCheck = Environment.TickCount64 + CheckInterval;
+        if (SoundCard.IsLost) reconnecting = Task.Run(SoundCard.Reconnect);
     }
 
     void FindNewSounds(Mixer mixer)
@@ -81,7 +98,12 @@ public sealed class Speaker(RunningGame game) : IDisposable
         var samples = ReadStereo(clip.File);
         var bytes = new byte[samples.Length * sizeof(short)];
         Buffer.BlockCopy(samples, 0, bytes, 0, bytes.Length);
-        lock (cardLock) return new(bytes, SoundFile.Rate, AudioChannels.Stereo);
+        lock (cardLock)
+        {
+            var effect = new SoundEffect(bytes, SoundFile.Rate, AudioChannels.Stereo);
+            hasCard = true;
+            return effect;
+        }
     }
 
     /// <summary>

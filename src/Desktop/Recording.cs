@@ -7,6 +7,11 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
 {
     /// <summary>Maximum number of voices, since the player can't hear more. After that the oldest one is used again.</summary>
     const int MaxVoices = 6;
+    /// <summary>
+    /// A sound is played softer if it has begun before within this number of seconds. Otherwise a rocket that breaks a row of nine sweets
+    /// would be much louder than a bomb.
+    /// </summary>
+    const double RowSeconds = .15;
 
     readonly List<Voice> voices = [];
     double lastBegan = -1;
@@ -31,7 +36,10 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
     {
         if (loading.Result is not { } effect || sound.Began == lastBegan) return;
         lastBegan = sound.Began;
-        FindVoice(effect).Start(source, sound);
+        var others = 0;
+        foreach (var voice in voices)
+            if (voice.IsPlaying && !sound.Loops && voice.Began > sound.Began - RowSeconds) others++;
+        FindVoice(effect).Start(source, sound, volume: 1f / (1 + others));
     }
 
     Voice FindVoice(SoundEffect effect)
@@ -64,14 +72,17 @@ sealed class Voice(SoundEffectInstance instance) : IDisposable
 {
     SoundSource source = null!;
     Playing sound;
+    float volume;
 
     public bool IsPlaying { get; private set; }
     public long Number => sound.Number;
+    public double Began => sound.Began;
 
-    public void Start(SoundSource source, Playing sound)
+    /// <param name="volume">Volume of this sound, from 0 to 1. It is multiplied by the volume of the source.</param>
+    public void Start(SoundSource source, Playing sound, float volume)
     {
         instance.Stop();
-        (this.source, this.sound, IsPlaying) = (source, sound, true);
+        (this.source, this.sound, this.volume, IsPlaying) = (source, sound, volume, true);
         instance.IsLooped = sound.Loops;
         ApplyVolumeAndPitch();
         instance.Play();
@@ -90,7 +101,7 @@ sealed class Voice(SoundEffectInstance instance) : IDisposable
 
     void ApplyVolumeAndPitch()
     {
-        instance.Volume = source.Muted ? 0 : Math.Clamp(source.Volume, 0, 1);
+        instance.Volume = source.Muted ? 0 : Math.Clamp(source.Volume, 0, 1) * volume;
         instance.Pitch = Math.Clamp(MathF.Log2(source.Pitch * sound.Pitch), -1, 1);
     }
 

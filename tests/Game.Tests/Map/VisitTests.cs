@@ -54,6 +54,11 @@ public sealed class VisitTests : IDisposable
     }
 
     sealed class CupRaceManager(VisitTests test) : OpensWindow(test, "CupRaceDetailWindow");
+    sealed class SpaceMissionManager(VisitTests test) : OpensWindow(test, "SpaceMissionWindow")
+    {
+        protected override void AfterClosing() => MainGroup_Home.Instance!.PlayNextLevel();
+    }
+
     sealed class SevenDayPrizeManager(VisitTests test) : OpensWindow(test, "SevenDayPrizeWindow");
 
     sealed class FreeRewardManager(VisitTests test) : OpensWindow(test, "FreeRewardWindow")
@@ -155,6 +160,20 @@ public sealed class VisitTests : IDisposable
 
         Assert.Equal(MainTab.team, MainGroupWindow.Instance!.currentTab);
         Assert.False(MapGame.IsOpen<LevelPreviewWindow>() || Status.autoOpenNextLevel);
+    }
+
+    /// <summary>The player has tapped "Next" after a win, and then "Play" in the window of a race.</summary>
+    [Fact]
+    public void The_next_level_is_opened_only_once()
+    {
+        Managers.Add(new SpaceMissionManager(this));
+        Status.autoOpenNextLevel = true;
+        VisitMap();
+        CloseAll();
+        Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
+        PanelHelper.HidePanel<LevelPreviewWindow>();
+        game.Game.Step(5);
+        Assert.False(MapGame.IsOpen<LevelPreviewWindow>());
     }
 
     [Fact]

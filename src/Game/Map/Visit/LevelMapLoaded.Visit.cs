@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
@@ -57,13 +58,18 @@ partial class LevelMapLoaded
         if (opensNextLevel) Run(OpenNextLevel());
     }
 
-    /// <summary>Waits until no window covers the home screen. The last step of the visit may have opened one.</summary>
+    /// <summary>
+    /// Waits until no window covers the home screen, because the last step of the visit may have opened one. Does nothing if the player has
+    /// already opened the level or another page from there.
+    /// </summary>
     static IEnumerator<Wait> OpenNextLevel()
     {
-        if (IsHomeCovered()) yield return Wait.Until(static () => !IsHomeCovered());
-        MainGroup_Home.Instance?.PlayNextLevel();
-
-        static bool IsHomeCovered() => MainGroupWindow.Instance is { } home && !PanelHelper.IsOnTop(home);
+        while (MainGroupWindow.Instance is { } home && !PanelHelper.IsOnTop(home))
+        {
+            if (PanelHelper.GetPanel<LevelPreviewWindow>() is { Shown: true }) yield break;
+            yield return Wait.Frame;
+        }
+        if (MainGroupWindow.Instance is { currentTab: MainTab.home }) MainGroup_Home.Instance?.PlayNextLevel();
     }
 
     /// <summary>

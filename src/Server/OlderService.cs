@@ -31,11 +31,16 @@ sealed class OlderService(Database data)
             "Server_User.firstUpdateUserInfo" or "Server_User.updateUserInfo" => Save(fields),
             "Server_User.getRankList" => WriteRanking(RankByProgress(ParseCount(fields["count"])), fields["fbid"] ?? ""),
             "Server_ActiveRankID.uploadUserInfo" => SaveScore(fields),
-            "Server_ActiveRankID.pullActiveRank" when IdOf(fields) is var own =>
-                WriteRanking(RankActivity(fields["activeType"], fields["rankId"] ?? ""), own),
+            "Server_ActiveRankID.pullActiveRank" => AnswerContest(fields),
             _ => null,
         };
         return answer == null ? null : new(Encoding.UTF8.GetBytes(answer), "application/json");
+    }
+
+    string AnswerContest(NameValueCollection fields)
+    {
+        var own = IdOf(fields);                              // first, because it can move the player's scores
+        return WriteRanking(RankActivity(fields["activeType"], fields["rankId"] ?? ""), own);
     }
 
     /// <summary>

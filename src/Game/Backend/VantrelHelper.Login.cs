@@ -40,7 +40,7 @@ partial class VantrelHelper
     /// </summary>
     public void LinkAccount()
     {
-        if (!isLinked && GetSocialAccount() is { } type && !logins.Contains((type, false))) Login(type);
+        if (!isLinked && GetSocialAccount() is { } type && logins.All(login => login.Type != type)) Login(type);
     }
 
     /// <summary>Returns the kind of social account to which the player is logged in on this device, or null if there is none.</summary>

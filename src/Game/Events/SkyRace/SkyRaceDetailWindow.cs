@@ -10,5 +10,6 @@ public sealed class SkyRaceDetailWindow() : JoinWindow("SkyRaceTittle", "sky-rac
         2 => "SkyRaceDesc_3rd",
         _ => "SkyRaceDesc",
     };
+    protected override object[] RulesArguments => [SkyRaceManager.Instance.Target];
     protected override void ShowRace() => PanelHelper.ShowPanel<SkyRaceWindow>();
 }

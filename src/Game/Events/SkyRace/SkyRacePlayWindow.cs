@@ -4,4 +4,5 @@ namespace Cubegrove.Game.Events;
 public sealed class SkyRacePlayWindow() : InvitationWindow("SkyRaceTittle", "sky-race/invitation", SkyRaceManager.Instance)
 {
     protected override string Rules => "SkyRaceRankDesc";
+    protected override object[] RulesArguments => [SkyRaceManager.Instance.Target];
 }

@@ -47,7 +47,7 @@ sealed class OlderService(Database data)
     /// Returns the players of a group by their scores, with simulated ones among them. The group's name begins with its start
     /// date. Simulated players have three points for each level won since then.
     /// </summary>
-    List<(string Id, string Name, long Score)> RankActivity(string? kind, string group)
+    List<(string Id, string Name, int Score)> RankActivity(string? kind, string group)
     {
         var date = group[..Math.Min(group.Length, 8)];
         var culture = CultureInfo.InvariantCulture;
@@ -64,15 +64,16 @@ sealed class OlderService(Database data)
     }
 
     /// <summary>Returns the players with the highest progress.</summary>
-    List<(string Id, string Name, long Score)> RankByProgress(long count) => data.All(
+    List<(string Id, string Name, int Score)> RankByProgress(long count) => data.All(
         $"""
         SELECT fbid, substr(ifnull(data ->> 'FbName', ''), 1, {LongestName}),
             CAST(ifnull(data ->> 'UserProgress', 0) AS INTEGER) AS progress
         FROM record ORDER BY progress DESC LIMIT {count}
         """, ReadRow);
 
-    static (string Id, string Name, long Score) ReadRow(Microsoft.Data.Sqlite.SqliteDataReader row) =>
-        (row.GetString(0), row.GetString(1), row.GetInt64(2));
+    /// <summary>Limits the score, because games can't read a ranking with a larger number.</summary>
+    static (string Id, string Name, int Score) ReadRow(Microsoft.Data.Sqlite.SqliteDataReader row) =>
+        (row.GetString(0), row.GetString(1), (int)Math.Clamp(row.GetInt64(2), 0, int.MaxValue));
 
     static long ParseCount(string? text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
 
@@ -115,7 +116,7 @@ sealed class OlderService(Database data)
     }
 
     /// <summary>Returns a ranking as JSON. Only the player's own row has the real id. The place is zero-based, -1 if unranked.</summary>
-    string WriteRanking(List<(string Id, string Name, long Score)> rows, string own)
+    string WriteRanking(List<(string Id, string Name, int Score)> rows, string own)
     {
         if (rows.Count == 0) return """{"code":0,"data":[]}""";
         return Profile.Write(new()

@@ -72,13 +72,14 @@ public sealed class OlderServiceTests : ServerTestBase
         const string code = "ABCD-EFGH-JKLM", service = "/vantrel/public/?s=Server_ActiveRankID.";
         (string, string)[] group = [("activeType", "collectstar"), ("rankId", "2023091002")];
         var client = host.AddClient();
-        Ask("uploadUserInfo", [.. group, ("fbid", code), ("progress", "9000")]);           // without a name
+        Ask("uploadUserInfo", [.. group, ("fbid", code), ("progress", "99999999999")]);    // without a name
         for (var i = 0; i < 3; i++)
             Ask("uploadUserInfo", [.. group, ("fbid", $"{i}"), ("FbName", new('a', 3_000_000)), ("progress", "9000")]);
 
         var ranking = Ask("pullActiveRank", [.. group, ("fbid", "Anna")]);
 
-        Assert.Equal(4, ranking!.Split("\"score\":9000").Length - 1);
+        Assert.Equal(3, ranking!.Split("\"score\":9000").Length - 1);
+        Assert.Contains($"\"score\":{int.MaxValue},", ranking);                            // games can't read larger numbers
         Assert.DoesNotContain(code, ranking);
         Assert.DoesNotContain(Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(code))), ranking);
 

@@ -60,7 +60,9 @@ sealed class Players(Database data)
     object?[] Replace(string id, string fields) =>
         data.Do($"UPDATE player SET data = {fields} WHERE id = {id}") > 0 ? [Done, null] : throw new Refusal(UnknownPlayer);
 
-    /// <summary>Deletes a player with all data and scores. Messages in team chats and analytics events are kept.</summary>
+    /// <summary>
+    /// Deletes a player with all data and scores. Messages in team chats, analytics events and what the older service has saved are kept.
+    /// </summary>
     public void Delete(string id)
     {
         var md5 = this[id].Md5;

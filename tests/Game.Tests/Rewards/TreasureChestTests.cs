@@ -35,7 +35,7 @@ public sealed class TreasureChestTests : FlowTests
     int Boosters => inventory.randomPosRocket + inventory.randomPosBomb + inventory.randomPosBall;
 
     [Fact]
-    public void A_video_gives_the_content_of_the_first_chest_and_opens_a_second_one()
+    public void A_video_gives_the_contents_of_the_first_chest_and_of_a_second_one()
     {
         Progress.UpdateLevelStars(8, 3);
         Assert.True(IsDue);
@@ -48,7 +48,8 @@ public sealed class TreasureChestTests : FlowTests
 
         Tap(window, "OnceMore");
         WatchVideo();
-        Assert.Equal((coins + first, boosters + 1, 9), (inventory.gold.Value, Boosters, inventory.hasGetProgressPrize.Value));
+        var after = inventory.gold.Value;                    // nothing is lost if the program ends before the second chest opens
+        Assert.Equal((boosters + 2, 9), (Boosters, inventory.hasGetProgressPrize.Value));
         Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
         Assert.False(IsDue);                                 // already saved, so the same chest can't be opened again after a restart
 
@@ -59,7 +60,7 @@ public sealed class TreasureChestTests : FlowTests
         var shown = new List<int>();
         PlayerDataManager.Instance.mAc_RefreshGold += shown.Add;
         Tap(window, "Claim");
-        Assert.Equal(coins + first + second, inventory.gold);
+        Assert.Equal((coins + first + second, after), (after, inventory.gold));
         Wait(1);
         Assert.Equal((false, 0), (window.Active, closed));
         Wait(2);

@@ -14,6 +14,7 @@ public sealed partial class TreasureChestWindow : WindowBase
 
     readonly VideoOffer[] videos = [VideoFor("leveldouble"), VideoFor("stardouble")];
     IReadOnlyList<TreasureChestSlot> slots = [];
+    int coinsBefore;
     ChestKind kind;
     /// <summary>Whether the gold level or the stars are used up, and whether the player has watched the video.</summary>
     bool isUsedUp, hadVideo;
@@ -107,6 +108,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     /// </summary>
     void GrantSlots()
     {
+        coinsBefore = Inventory.gold;
         var prizes = slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content);
         PlayerDataManager.Instance.Grant(prizes, ItemChangeReason.TreasureChest, CoinGainSource.activity);
         if (isUsedUp) return;
@@ -115,10 +117,15 @@ public sealed partial class TreasureChestWindow : WindowBase
         else Inventory.collectStarNum.Value = Math.Max(0, Inventory.collectStarNum - PlayerDataManager.StarPrizeRequireNum);
     }
 
+    /// <summary>
+    /// Grants the prizes of both chests, so that the player doesn't lose the second one if the program ends before he has claimed it.
+    /// </summary>
     void OnVideoRewarded()
     {
         if (IsBlocked) return;                               // the cards were claimed before the video ended
         hadVideo = true;
+        GrantSlots();
+        slots = TreasureChestSlot.Roll(kind);
         GrantSlots();
         HideAll();
         mPrefab_TreasureBox.ScaleTo(0, UntilNextChest).Ease(Ease.InBack);
@@ -127,20 +134,22 @@ public sealed partial class TreasureChestWindow : WindowBase
 
     IEnumerator<Wait> BringNext()
     {
-        var found = TreasureChestSlot.Roll(kind);
         yield return Wait.Seconds(UntilNextChest);
         mPrefab_TreasureBox.FallDown(mOverlay);
         yield return Wait.Seconds(UntilNextOpens);
-        yield return Wait.For(Reveal(found));
+        yield return Wait.For(Reveal(slots));
     }
 
-    /// <summary>Grants the prizes at once. Then cards and chest shrink away, and the coins fly to the coin counter.</summary>
+    /// <summary>
+    /// Grants the prizes at once, unless they are those of the second chest. Then cards and chest shrink away, and the coins fly to the
+    /// coin counter.
+    /// </summary>
     void OnClaimClicked()
     {
         const float shrinkTime = .2f, delay = .1f;
         PlayClick();
-        var (coinsBefore, coins) = (Inventory.gold.Value, slots.Sum(static slot => slot.Content.gold));
-        GrantSlots();
+        var coins = slots.Sum(static slot => slot.Content.gold);
+        if (!hadVideo) GrantSlots();
         IsBlocked = true;
         foreach (var button in (Node[])[mButtonClaim, mButtonAds]) button.ScaleTo(0, shrinkTime).Ease(Ease.Linear);
         mEffectBoxGlow.Active = false;

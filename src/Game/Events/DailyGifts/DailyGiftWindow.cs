@@ -4,8 +4,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of windows with three closed presents. The player opens one by a tap; a video opens the other two. Prizes are granted as soon as
-/// their present opens. Closing the window only shows how the coins fly to their counter.
+/// Base of windows with three closed presents. The player opens one by a tap; a video opens the other two. Prizes are granted at
+/// the latest when their present opens. Closing the window only shows how the coins fly to their counter.
 /// </summary>
 public abstract partial class DailyGiftWindow : WindowBase
 {
@@ -88,18 +88,17 @@ public abstract partial class DailyGiftWindow : WindowBase
         return claimed;
     }
 
-    /// <summary>Opens the other two presents. The prizes of both are granted when the first of them opens.</summary>
+    /// <summary>Opens the other two presents. The prizes of both are granted as soon as the video has ended.</summary>
     IEnumerator<Wait> OpenOthers()
     {
+        var claimed = Claim();
         (mButtonAds.Active, mButtonNoThanks.Active) = (false, false);
         mText.Show("");
-        IReadOnlyList<RewardBundle> claimed = [];
         for (var i = 1; i < openOrder.Length; i++)
         {
             var box = mBoxes[openOrder[i]];
             box.Open();
             yield return Wait.Seconds(look.SecondsUntilPrize);
-            if (i == 1) claimed = Claim();
             box.Show(claimed.ElementAtOrDefault(i - 1), look.Sound);
             yield return Wait.Seconds(SecondsAfterOpening);
         }

@@ -30,6 +30,12 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
 
     protected override Period? FindPeriod() => Period.UntilMidnight(Now, moreDays: (7 - (int)Now.DayOfWeek) % 7);
 
+    /// <summary>
+    /// Also true if the pieces of the last level complete the stage: the map adds them only after it has ended all events whose time is up.
+    /// </summary>
+    protected override bool IsEndDelayed =>
+        CanClaimPrize || IsUnlocked && IsValid && progressInCurStage + PendingGain.Total >= CurrentStage?.Target;
+
     protected override void Reset() => curStage.Value = progressInCurStage.Value = pendingCount.Value = 0;
 
     public override void Begin(Period period)
@@ -108,13 +114,15 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     IEnumerable<Stake> IStakeSource.GetStakes() =>
         pendingCount > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{pendingCount.Value}")] : [];
 
+    CubePartyGain PendingGain => new(IsValid ? pendingCount : 0, IsDoubled: DoublePrizeManager.Instance.IsRunning);
+
     /// <summary>
     /// Adds the pieces of the last level to the stage, and returns them for the animation. Called before the animation begins, so that they
     /// count exactly once even if the player closes the game during it.
     /// </summary>
     public CubePartyGain ApplyTempNum()
     {
-        var gain = new CubePartyGain(IsValid ? pendingCount : 0, IsDoubled: DoublePrizeManager.Instance.IsRunning);
+        var gain = PendingGain;
         pendingCount.Value = 0;
         var wasReached = CanClaimPrize;
         progressInCurStage.Value += gain.Total;

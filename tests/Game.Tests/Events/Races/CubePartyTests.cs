@@ -155,6 +155,22 @@ public sealed class CubePartyTests : FlowTests
         Assert.Equal((left, left == 0), (Party.ProgressInCurStage, Party.IsRunning));
     }
 
+    /// <summary>The player wins the level shortly before midnight, and comes back to the map after it.</summary>
+    [Fact]
+    public void Cubes_that_complete_a_stage_still_bring_its_prize_after_the_end()
+    {
+        Begin(progress: 38);
+        BurstTwelve(30);                                     // 50 of 50
+        var bombs = inventory.randomPosBomb.Value;
+        game.MoveClock(TimeSpan.FromDays(1));
+        MapUpkeep.Run(MapUpkeep.Table);
+        Assert.True(OpenHomeScreen());
+        Wait(5);
+        Assert.Equal(bombs + 1, inventory.randomPosBomb);
+        MapUpkeep.Run(MapUpkeep.Table);
+        Assert.Equal((true, 0), (Party.IsRunning, Party.CurStage));
+    }
+
     [Fact]
     public void Double_prize_minutes_add_up_and_are_invalid_if_the_clock_was_set_back()
     {

@@ -67,14 +67,16 @@ partial class PlayerDataManager
     }
 
     /// <summary>
-    /// Returns the first seller that sells the product now. An error in one seller doesn't prevent the others from being asked.
+    /// Returns the first seller that sells the product now, because its contents are those that the player has seen. If there is none,
+    /// returns the first one that sells it at other times. An error in one seller doesn't prevent the others from being asked.
     /// </summary>
     static (ISeller Seller, ShopProductInfo Product)? FindSeller(int productIndex)
     {
-        (ISeller, ShopProductInfo)? found = null;
+        (ISeller Seller, ShopProductInfo Product)? found = null;
         Managers.Notify<ISeller>(seller =>
         {
-            if (found == null && seller.GetProduct(productIndex) is { } product) found = (seller, product);
+            if (found is { Seller.IsSelling: true } || seller.GetProduct(productIndex) is not { } product) return;
+            if (found == null || seller.IsSelling) found = (seller, product);
         });
         return found;
     }

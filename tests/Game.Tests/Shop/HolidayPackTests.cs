@@ -156,6 +156,24 @@ public sealed class HolidayPackTests : IDisposable
         }
     }
 
+    /// <summary>All holidays share the numbers of their products.</summary>
+    [Fact]
+    public void A_holiday_delivers_its_own_pack()
+    {
+        var summer = RunningGame.Get<SummerDayPackManager>();
+        summer.Offers = [new(Products.FirstHolidayPack, Goods.Of(coins: 70))];
+        Assert.Equal(150, Buy());                            // nothing is on sale any more: the payment came late
+        summer.BeginNow(days: 1);
+        Assert.Equal(70, Buy());
+
+        static int Buy()
+        {
+            var coins = Player.gold.Value;
+            PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstHolidayPack);
+            return Player.gold - coins;
+        }
+    }
+
     [Fact]
     public void The_Halloween_pack_returns_every_year_until_it_is_bought()
     {

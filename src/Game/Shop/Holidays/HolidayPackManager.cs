@@ -46,6 +46,7 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
 
     public ShopProductInfo? GetProduct(int index) => Offers.FirstOrDefault(offer => offer.productIndex == index);
 
+    bool ISeller.IsSelling => IsValid;
     void ISeller.OnBought(ShopProductInfo product) => OnBought();
     protected virtual void OnBought() { }
 }

@@ -156,6 +156,25 @@ public sealed class TeamTests : ServerTestBase
     }
 
     [Fact]
+    public void A_life_that_was_not_given_can_be_given_again_but_is_rewarded_once()
+    {
+        CreateAndJoinTeam();
+        anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer));
+        ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer));
+        using var entry = ben.Game.Running.Enter();
+        Player.gold.Value = 10;
+        var request = VantrelHelper.Instance.GetTeamMsgList()[0].Id;
+
+        ben.IsOffline = true;
+        Assert.False(ben.SendRequest((servers, answer) => servers.GiveTeamHelp(request, answer)));
+        ben.IsOffline = false;
+        ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer));
+        Assert.True(ben.SendRequest((servers, answer) => servers.GiveTeamHelp(request, answer)));
+
+        Assert.Equal(12, Player.gold);
+    }
+
+    [Fact]
     public void Quickly_written_messages_keep_their_order()
     {
         CreateAndJoinTeam();

@@ -26,6 +26,8 @@ partial class VantrelHelper
     readonly List<TeamMessageData> unconfirmed = [];
     /// <summary>Ids of requests for lives to which the player has given one. A delayed answer may show them without it.</summary>
     readonly HashSet<string> helped = [];
+    /// <summary>Ids of requests for which the player has got coins: only once, even if he has to give the life again.</summary>
+    readonly HashSet<string> rewarded = [];
     /// <summary>Completed when the latest request about the chat has been answered.</summary>
     Task lastRequest = Task.CompletedTask;
 
@@ -128,20 +130,24 @@ partial class VantrelHelper
     /// Gives a life to a team mate who has asked for some. Only one is possible per request. The player gets the coins without
     /// waiting for the server.
     /// </summary>
-    public void GiveTeamHelp(string messageId, Action<bool>? onDone = null)
+    /// <returns>True if the player has got coins.</returns>
+    public bool GiveTeamHelp(string messageId, Action<bool>? onDone = null)
     {
         Log.InEditor("给予社团帮助");
-        if (servers == null) return;
-        if (messages.Value.Find(message => message.Id == messageId) is not { IsMe: false, HasHelped: false } request) return;
+        if (servers == null) return false;
+        if (messages.Value.Find(message => message.Id == messageId) is not { IsMe: false, HasHelped: false } request) return false;
         helped.Add(messageId);
         request.HelpCur = [.. request.HelpCur, UserIdMD5];
         Show([.. messages.Value.Where(static message => message.MsgType != TeamMsgType.Help || message.HelpCur.Count < message.HelpMax)]);
-        PlayerDataManager.Instance.Grant(Goods.Of(coins: GiftCoins), ItemChangeReason.activity, CoinGainSource.activity);
+        var isRewarded = rewarded.Add(messageId);
+        if (isRewarded)
+            PlayerDataManager.Instance.Grant(Goods.Of(coins: GiftCoins), ItemChangeReason.activity, CoinGainSource.activity);
         Ask(servers => servers.TeamGivingLife(userId, messageId), onDone: isGiven =>
         {
             if (!isGiven) helped.Remove(messageId);          // the next answer shows whether the player can try again
             onDone?.Invoke(isGiven);
         }, asMember: true);
+        return isRewarded;
     }
 }
 

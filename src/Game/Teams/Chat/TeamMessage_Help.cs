@@ -25,8 +25,8 @@ public sealed class TeamMessage_Help : TeamMessageItem
     void OnHelp()
     {
         var (chat, place) = (Nearest<TeamMessage>()!, mButton_Help.OnStage);
-        VantrelHelper.Instance.GiveTeamHelp(mData.Id);       // removes this row if it was the last missing life
-        if (mData.HasHelped) new TeamHelp_Gold().RiseFrom(place, chat);
+        var isRewarded = VantrelHelper.Instance.GiveTeamHelp(mData.Id);      // removes this row if it was the last missing life
+        if (isRewarded) new TeamHelp_Gold().RiseFrom(place, chat);
     }
 
     public override void Refresh()

@@ -28,6 +28,16 @@ public sealed class WeekSignTests : FlowTests
     }
 
     [Fact]
+    public void A_gift_bag_that_is_paid_between_two_weeks_counts_for_the_next_one()
+    {
+        game.Screen.Add(new PanelHelper());
+        EventGate.Open();
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.GiftBag);
+        Visit();
+        Assert.Equal((true, true), (Week.HasBought, Week.CanClaim(0, isPaid: true)));
+    }
+
+    [Fact]
     public void Each_day_has_a_free_gift_and_two_more_after_a_purchase()
     {
         game.Screen.Add(new PanelHelper());

@@ -62,6 +62,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
     {
         base.Begin(period);
         hasBegun.Value = true;
+        hasBought.Value = UndeliveredProducts.TakeOne(Products.GiftBag);
     }
 
     public override void OnMapEntered() => SignToday();
@@ -106,11 +107,12 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
 
     // ---- the gift bag
 
-    ShopProductInfo? ISeller.GetProduct(int index) => index == Products.GiftBag && IsValid ? GiftBag : null;
+    ShopProductInfo? ISeller.GetProduct(int index) => index == Products.GiftBag ? GiftBag : null;
 
+    /// <summary>Opens the paid gifts. If the payment was confirmed after the end of the week, those of the next week.</summary>
     void ISeller.OnBought(ShopProductInfo product)
     {
-        hasBought.Value = true;
+        if (IsValid) hasBought.Value = true; else UndeliveredProducts.Add(Products.GiftBag);
         if (signProgress > 0) AdjustEventTable.TrackMoment($"week_sign_bought_{signProgress}");
         PanelHelper.ShowPanel<PurchaseResultWindow>(static window => window.ShowMonthSignSuccess());
     }

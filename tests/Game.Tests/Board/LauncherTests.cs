@@ -123,6 +123,21 @@ public sealed class LauncherTests : BoardTests
         Assert.DoesNotContain("MovesUseOutWindow", Windows);
     }
 
+    /// <summary>Each ball or balloon replaces a red cube when it lands.</summary>
+    [Theory]
+    [InlineData("bs", "cube red 2", true)]
+    [InlineData("l>", "cube red 1, balloon 1", false)]
+    public void The_level_does_not_end_while_a_ball_or_balloon_flies(string launcher, string goals, bool wins)
+    {
+        Level($"""
+            r r r r r r
+            b b {launcher} r r r
+            """, moves: 1, goals: goals, more: "drops: r 1");
+        game.Tap(0, 0);
+        game.StepUntil(() => game.Status.endWindowShown);
+        Assert.Equal((game.Goal(0).required, wins), (game.Goal(0).collected, game.Status.goalsReached));
+    }
+
     [Fact]
     public void Each_rocket_of_a_box_takes_its_own_target()
     {

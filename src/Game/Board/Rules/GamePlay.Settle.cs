@@ -51,10 +51,14 @@ partial class GamePlay
         levelFlow.OnGoalsMet();
     }
 
-    /// <summary>Ends the level if no moves are left. The player may then be offered more moves.</summary>
+    /// <summary>
+    /// Ends the level if no moves are left. The player may then be offered more moves. Waits for everything that can still meet the last
+    /// goal, such as balls and balloons, which replace cubes where they land.
+    /// </summary>
     void EndWithoutMoves()
     {
-        if (status.movesUsed < status.movesLimit || status.endWindowShown || ItemsFly || RocketBoxLaunches || PowerFlies) return;
+        if (status.movesUsed < status.movesLimit || status.endWindowShown) return;
+        if (ItemsFly || RocketBoxLaunches || PowerFlies || BalloonsFly || BallsFly) return;
         status.endWindowShown = true;
         levelFlow.OnMovesUsedUp();
     }

@@ -61,4 +61,17 @@ public sealed class BoosterTests : DisplayTests
         game.Tap(Button(PrizeKind.prop_hammer));
         Assert.Equal((InLevelBoosterKind.hammer, 2), (game.Status.selectedBooster, box.layers));
     }
+
+    [Fact]
+    public void A_hammer_that_is_used_after_the_last_move_can_still_win_the_level()
+    {
+        GamePlay.OpenOverlayLayers();
+        game.Level("r r b y\ng y bx r\nb y r g", moves: 1, goals: "cube red 2, box 1");
+        game.Tap(0, 2);
+        game.StepUntil(Display.CanUseHudButtons);            // the cubes are still flying to their goal
+        game.Tap(Button(PrizeKind.prop_hammer));
+        game.Tap(2, 1);
+        game.StepUntil(() => game.Status.endWindowShown);
+        Assert.Equal((1, true), (game.Status.hammerUses, game.Status.goalsReached));
+    }
 }

@@ -93,9 +93,11 @@ partial class GameWindow
         }, ItemChangeReason.use_in_game);
     }
 
+    /// <summary>Shows the hammer. Its target is locked until it strikes: the level can't end before, since the strike may win it.</summary>
     void PlayHammerStrike(PropElement button, Vector2 place, GridPoint cell)
     {
         var board = GamePlay.Instance!;
+        board.SetCellsLocked([cell], release: false);
         Vector2 start = mHammerObj.PositionOn(button), target = mHammerObj.PositionAt(board.StagePointOf(place)) + HammerReach;
         (mHammerObj.Active, mHammerObj.Position, mHammerObj.Turn) = (true, start, 0);
         strike = new Sequence(this)
@@ -109,6 +111,7 @@ partial class GameWindow
 
     static void Strike(GamePlay board, Vector2 place, GridPoint cell)
     {
+        board.SetCellsLocked([cell], release: true);
         board.HitCell(cell.x, cell.y);
         board.mContent.Burst("hammer-hit", place, seconds: 3);
         AudioManager.Instance.PlaySound("sound_UI_daoju_hammer");

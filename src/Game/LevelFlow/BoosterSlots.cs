@@ -64,12 +64,11 @@ public sealed class BoosterSlots : Flow
 
     protected override void OnCreated()
     {
-        foreach (var (slot, record) in mPropList.Zip(records)) slot.Clicked += () => OnTapped(slot, record);
+        foreach (var (slot, record) in mPropList.Zip(records)) slot.Clicked += () => OnTapped(record);
     }
 
-    void OnTapped(Slot slot, BoosterSlotRecord record)
+    void OnTapped(BoosterSlotRecord record)
     {
-        if (slot.IsLocked) return;
         PlayClick();
         var hasBooster = GetFreeSeconds(record.kind) > 0 || PlayerDataManager.Instance.inventory.CountOf(record.kind) > 0;
         if (!hasBooster) MissingTapped?.Invoke(record.kind);

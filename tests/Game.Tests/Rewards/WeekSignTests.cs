@@ -14,6 +14,9 @@ public sealed class WeekSignTests : FlowTests
 
     void SetLastVisitToYesterday() => game.Running.Store.Set("zvq_KeyLastSignTime_WeekSignManager", Clock.Now.AddDays(-1));
 
+    IEnumerable<bool> ReactToTaps(IEnumerable<Button> buttons) =>
+        buttons.Select(button => game.Screen.NodeAt(button.OnStage)?.Nearest<Button>() == button);
+
     [Theory]
     [InlineData("2023-09-10 12:00", "2023-09-10 23:59:59")]  // a Sunday
     [InlineData("2023-09-11 00:00", "2023-09-17 23:59:59")]
@@ -53,6 +56,9 @@ public sealed class WeekSignTests : FlowTests
         Assert.Equal((8, true, false), (inventory.live.Value, Week.HasClaimed(0, isPaid: false), Week.CanClaim(0, isPaid: true)));
         PanelHelper.GetPanel<MultiItemGetWindow>()!.OnEscape();
         Wait(1);
+
+        Assert.Equal([false, true, true, true], ReactToTaps(window.Visible<MonthSignGifts>().Take(4)));   // the first one is claimed
+        Assert.DoesNotContain(true, ReactToTaps(window.Visible<MonthSignGifts>().Skip(4)));
 
         game.Tap(window.Visible<TextButton>().Single());
         game.Device.Store.Sheet.Pay();

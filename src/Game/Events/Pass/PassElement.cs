@@ -46,6 +46,7 @@ public sealed partial class PassElement : Element
         mImage_V_Progress.Height = part * (RowHeight + 4);
         mPlayer.Active = part < 1 && shownStage >= Stage;
         mPlayer.Position.Y = (Stage == PassStage.Count ? PlayerHeightOnBank : PlayerWidth / 2) - part * RowHeight;
+        mIndexBG.IgnoresTaps = shownStage > Stage;           // there is nothing to explain about a passed stage
         mIndexBG.Image = part >= .5f ? "pass/stage" : mImage_Back.Active ? "pass/stage-now" : "pass/stage-dark";
     }
 

@@ -135,7 +135,6 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
 
     internal void OnStageTapped(Node badge, int stage)
     {
-        if (stage < shownStage) return;
         PlayClick();
         Explain(badge, "CollectMoreTicket2");
     }

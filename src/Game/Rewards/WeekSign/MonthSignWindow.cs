@@ -96,5 +96,6 @@ public sealed partial class MonthSignGifts : Button
     {
         (mHasGet.Active, mButtonGet.Active, mCanNotGet.Active) = (Manager.HasClaimed(day, isPaid), IsReady, IsLocked);
         mItems.Alpha = mHasGet.Active ? .5f : 1;
+        IgnoresTaps = !IsReady && !IsLocked;                 // claimed, or of a later day
     }
 }

@@ -16,7 +16,8 @@ public sealed class Slot : Button
         IsSelected = false;
     }
 
-    public bool IsLocked { get; private set; }
+    /// <summary>A locked slot can't be tapped.</summary>
+    public bool IsLocked { get => IgnoresTaps; private set => IgnoresTaps = value; }
 
     public void Lock(int untilLevel)
     {

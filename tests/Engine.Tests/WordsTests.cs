@@ -33,6 +33,18 @@ public sealed class WordsTests : IDisposable
     }
 
     [Fact]
+    public void A_shown_number_follows_the_language()
+    {
+        var text = new Text(new(30, 0)).Show(1000);
+        game.Screen.Add(text);
+        game.Step();
+        game.Running.Assets.Words.Language = "de";
+        game.Step();
+
+        Assert.Equal("1.000", text.Value);
+    }
+
+    [Fact]
     public void An_empty_translation_is_an_empty_text()
     {
         var words = new Words(Row("Go", "Go", "")) { Language = "ko" };

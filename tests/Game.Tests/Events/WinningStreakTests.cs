@@ -142,6 +142,16 @@ public sealed class WinningStreakTests : IDisposable
     }
 
     [Fact]
+    public void The_first_opening_also_shows_wins_from_before()
+    {
+        StartAt(Monday);
+        Win(3);
+        var window = game.Game.Open<WinningStreakWindow>();
+        Wait(6);
+        Assert.Equal((3, 3), (Flowers(window), Streak.ShownProgress));
+    }
+
+    [Fact]
     public void After_a_lost_level_the_window_shows_the_fall_to_the_start()
     {
         StartAt(Monday);

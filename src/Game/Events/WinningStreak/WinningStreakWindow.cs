@@ -109,12 +109,8 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
 
     IEnumerator<Wait> Play()
     {
-        var to = Streak.Progress;
-        if (Streak.TakeFirstShow())
-        {
-            yield return Wait.For(ShowWholeRoute());
-            yield break;
-        }
+        var (to, isFirst) = (Streak.Progress, Streak.TakeFirstShow());
+        if (isFirst) yield return Wait.For(ShowWholeRoute());
         if (to != Streak.ShownProgress)
         {
             yield return Wait.Seconds(.5f);
@@ -123,7 +119,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
             mAinIcon.StandUp();
             Streak.ShownProgress = to;
         }
-        yield return Wait.For(OpenGifts());
+        if (!isFirst) yield return Wait.For(OpenGifts());
         IsBlocked = false;
     }
 
@@ -135,7 +131,6 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         yield return Wait.Seconds(.5f);
         Tween.To(mScrollRect, 2, float.Lerp, () => mScrollRect.Offset, offset => mScrollRect.Offset = offset, end).Ease(Ease.InCubic);
         yield return Wait.Seconds(2);
-        IsBlocked = false;
     }
 
     IEnumerator<Wait> Climb(float height)

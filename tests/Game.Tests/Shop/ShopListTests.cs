@@ -55,6 +55,22 @@ public sealed class ShopListTests : IDisposable
     }
 
     [Fact]
+    public void An_open_shop_stops_offering_the_season_pass_when_the_season_ends()
+    {
+        game.Reach(100);
+        PassManager.Instance.Renew();
+        PassManager.Instance.AddStars(100);                  // unclaimed prizes delay the next season
+        var home = game.ShowHome();
+        home.ShowShopTab();
+        game.Game.Step(40);
+        Assert.Single(home.Visible<MainGroup_PassElement>());
+
+        game.Game.MoveClock(TimeSpan.FromDays(31));
+        game.Game.Step(61);
+        Assert.Empty(home.Visible<MainGroup_PassElement>());
+    }
+
+    [Fact]
     public void Opening_and_leaving_the_shop_is_reported_with_origin_and_duration()
     {
         AnalyticsSdkBridge.MarkReady();

@@ -41,7 +41,17 @@ public partial class ShopList : Element, IPurchaseWindow
         ShowAll();
     };
 
-    protected override void OnShown() => Refresh();
+    protected override void OnShown()
+    {
+        Refresh();
+        Every(1, RefreshAtEndOfSeason);
+    }
+
+    /// <summary>The season pass can begin or end while the shop is open.</summary>
+    void RefreshAtEndOfSeason()
+    {
+        if (mPassElement.Active != PassManager.Instance.CanSellPass) Refresh();
+    }
 
     public void ShowAll()
     {

@@ -26,7 +26,14 @@ public sealed class BoosterSlots : Flow
     public event Action<PrizeKind>? MissingTapped;
     public event Action? Tapped;
 
-    public IEnumerable<PrizeKind> Chosen => from record in records where record.selected select record.kind;
+    public IEnumerable<PrizeKind> Chosen
+    {
+        get
+        {
+            EndFreeTimes();
+            return from record in records where record.selected select record.kind;
+        }
+    }
 
     /// <summary>Selects only the boosters that the player can use for free for a limited time.</summary>
     public void Reset()
@@ -43,7 +50,21 @@ public sealed class BoosterSlots : Flow
 
     public void Refresh()
     {
+        EndFreeTimes();
         foreach (var (slot, record) in mPropList.Zip(records)) Show(slot, record);
+    }
+
+    /// <summary>
+    /// Deselects boosters that are no longer free, because the player may not want to spend his own. He can select them again.
+    /// </summary>
+    void EndFreeTimes()
+    {
+        foreach (var record in records)
+        {
+            var isFree = GetFreeSeconds(record.kind) > 0;
+            if (record.isFree && !isFree) record.selected = false;
+            record.isFree = isFree;
+        }
     }
 
     static void Show(Slot slot, BoosterSlotRecord record)
@@ -71,7 +92,7 @@ public sealed class BoosterSlots : Flow
     {
         PlayClick();
         var hasBooster = GetFreeSeconds(record.kind) > 0 || PlayerDataManager.Instance.inventory.CountOf(record.kind) > 0;
-        if (!hasBooster) MissingTapped?.Invoke(record.kind);
+        if (!hasBooster && !record.selected) MissingTapped?.Invoke(record.kind);
         else Toggle(record.kind);
         Tapped?.Invoke();
     }
@@ -83,4 +104,6 @@ sealed class BoosterSlotRecord(PrizeKind kind)
 {
     public readonly PrizeKind kind = kind;
     public bool selected;
+    /// <summary>True if the booster was free when the window was last updated.</summary>
+    public bool isFree;
 }

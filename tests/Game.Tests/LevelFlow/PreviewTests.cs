@@ -96,6 +96,19 @@ public sealed class PreviewTests : FlowTests
         Assert.Contains(Texts(window), text => text.StartsWith("09:5") || text == "10:00");
     }
 
+    [Fact]
+    public void A_booster_whose_free_time_ends_in_the_preview_is_not_taken_from_the_player()
+    {
+        ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, 10);
+        inventory.SetPreProp3(2);
+        var window = Preview(9, won: 10);
+        game.MoveClock(TimeSpan.FromMinutes(11));
+        Tap(window, "Play");
+        Tap(PanelHelper.GetPanel<FreeBoosterBeforeWindow>()!, "NoThanks");
+
+        Assert.Empty(game.Status.startBoosters);
+    }
+
     [Theory]
     [InlineData(99, 0)]
     [InlineData(100, 3)]

@@ -109,6 +109,19 @@ public sealed class WinningStreakTests : IDisposable
         return game.Game.Open<WinningStreakWindow>();
     }
 
+    [Fact]
+    public void The_next_route_begins_as_soon_as_the_gifts_of_the_last_one_are_claimed()
+    {
+        StartAt(Monday);
+        Win(3);
+        game.Game.MoveClock(TimeSpan.FromDays(2));
+        var window = Open(shown: 3);
+        game.WaitUntil(static () => !Streak.CanClaimPrize);
+        Assert.False(Streak.IsRunning);
+        window.Active = false;
+        Assert.True(Streak.IsRunning);
+    }
+
     static int Flowers(WinningStreakWindow window) => window.All<WinningStreakLvPoint>().Count(static point => point.IsPassed);
 
     void Wait(float seconds) => game.Game.Step((int)(seconds * 60));

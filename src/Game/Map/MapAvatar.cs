@@ -7,14 +7,18 @@ namespace Cubegrove.Game.Map;
 public sealed class MapAvatar : Sheet
 {
     const float ImageScale = .86f, WalkSpeed = 300;
-    /// <summary>Offset of the pin when it floats to the upper left of the level. It can also float to the upper right.</summary>
-    static readonly Vector2 LeftOffset = new(-62, 58);
+    /// <summary>Offsets of the pin when it floats to the upper left of the level, or beside it on the left.</summary>
+    static readonly Vector2 LeftOffset = new(-62, 58), BesideOffset = new(-102, -8);
+    /// <summary>Largest distance of the pin from the middle of the map at which the entries of the home screen don't hide it.</summary>
+    const float FreeReach = 215;
 
     readonly Button mImage = new("map/pin");
-    readonly Picture mPortrait = new("portrait/0") { Width = 66, Position = new(-6, 11) };
+    readonly Picture mPortrait = new("portrait/0") { Width = 66 };
 
     /// <summary>Visible during a winning streak. Its image shows the length of the streak, up to three levels.</summary>
     readonly Picture mCrown = new Picture("ui/crown-1") { Width = 60, Position = new(-6, 0) }.At(Top, over: 26);
+
+    Vector2 offset = LeftOffset;
 
     public event Action? Tapped;
 
@@ -25,13 +29,28 @@ public sealed class MapAvatar : Sheet
         Add(mImage);
     }
 
-    /// <summary>Moves the pin to the side of its level where it doesn't cover the next level.</summary>
+    /// <summary>
+    /// Moves the pin to the upper side of its level where it doesn't cover the next level. At the edges of the map, where the entries
+    /// of the home screen would hide it, the pin floats beside its level instead, on the inner side.
+    /// </summary>
     public void KeepClearOf(Vector2 next)
     {
         // -1 mirrors the pin to the right side of the level; its content is mirrored back
         var mirror = next.X < Position.X ? -1 : 1;
-        (mImage.Scale, mImage.Position.X) = (new(mirror * ImageScale, ImageScale), mirror * LeftOffset.X);
+        var isBeside = MathF.Abs(Position.X + mirror * LeftOffset.X) > FreeReach;
+        if (isBeside) mirror = -mirror;
+        (mImage.Image, mPortrait.Position) = isBeside ? ("map/pin-beside", new(-14, -2)) : ("map/pin", new Vector2(-6, 11));
+        offset = isBeside ? BesideOffset : LeftOffset;
+        (mImage.Scale, mImage.Position.X) = (new(mirror * ImageScale, ImageScale), mirror * offset.X);
         mPortrait.Scale.X = mCrown.Scale.X = mirror;
+        Float();
+    }
+
+    void Float()
+    {
+        mImage.KillTweens();
+        mImage.Position.Y = offset.Y;
+        mImage.MoveYTo(offset.Y + 14, 1).Swing();
     }
 
     public void WalkTo(Vector2 level, Vector2 next, Action? done = null)
@@ -52,9 +71,7 @@ public sealed class MapAvatar : Sheet
         UserPortraitManager.Instance.Changed += RefreshPortrait;
         RefreshPortrait();
         RefreshCrowns();
-        mImage.KillTweens();
-        mImage.Position.Y = LeftOffset.Y;
-        mImage.MoveYTo(LeftOffset.Y + 14, 1).Swing();
+        Float();
     }
 
     protected override void OnHidden()

@@ -112,10 +112,11 @@ public sealed class LevelMapTests : IDisposable
         Assert.DoesNotContain(game.Screen.Visible<Button>(), static button => button.Image.StartsWith("map/homing"));
     }
 
+    /// <summary>The entries of the home screen form columns at both sides, which would hide the pin.</summary>
     [Fact]
-    public void The_players_pin_does_not_cover_the_next_level()
+    public void The_players_pin_covers_neither_the_next_level_nor_the_sides_of_the_screen()
     {
-        const float levelSize = 60, allowedPart = .25f;
+        const float levelSize = 60, allowedPart = .25f, sides = 100;
         var map = game.ShowMap();
         var pin = game.Screen.All<MapAvatar>().Single().Visible<Picture>().Single(picture => picture.Image.StartsWith("portrait"));
         var covered = new List<string>();
@@ -127,6 +128,8 @@ public sealed class LevelMapTests : IDisposable
             var reach = (pin.Width + levelSize) / 2;
             if (MathF.Max(0, reach - apart.X) * MathF.Max(0, reach - apart.Y) > allowedPart * levelSize * levelSize)
                 covered.Add($"Level {level + 2}: {apart}");
+            if (MathF.Abs(pin.OnStage.X - MapShape.Width / 2) + pin.Width / 2 > MapShape.Width / 2 - sides)
+                covered.Add($"Side at level {level + 1}: {pin.OnStage}");
         }
         TestHelpers.AssertNone(covered);
     }

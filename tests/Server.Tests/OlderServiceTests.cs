@@ -106,6 +106,32 @@ public sealed class OlderServiceTests : ServerTestBase
         Assert.Equal((2, 7), (client.RequestPaths.Count, BellRankingDataManager.Instance.Entries[bells.OwnPlace!.Value].score));
     }
 
+    sealed class FixedAnswer(string text) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel) =>
+            Task.FromResult<HttpResponseMessage>(new() { Content = new StringContent(text) });
+    }
+
+    /// <summary>While an answer is awaited, the contest's window shows a loading symbol whenever it is opened.</summary>
+    [Theory]
+    [InlineData("?")]
+    [InlineData("""{"code":0,"data":{"list":[{"fbname":"a player without an id","score":5}],"rank":0}}""")]
+    public void A_damaged_ranking_counts_as_no_answer(string answer)
+    {
+        using var client = new Client(new("http://localhost"), () => new FixedAnswer(answer));
+        using var entry = client.Game.Running.Enter();
+        EventGate.Open();
+        CollectActivityManager.Instance.TryStart();
+        var ranking = BellRankingDataManager.Instance;
+        ((IMapPreparation)ranking).PrepareForMap();
+        ranking.RequestRanking();
+        Assert.True(ranking.IsAwaited);
+
+        client.RunUntil(() => !ranking.IsAwaited);
+
+        Assert.Empty(ranking.Entries);
+    }
+
     [Fact]
     public void Who_logs_in_or_out_during_a_contest_is_ranked_once()
     {

@@ -100,9 +100,14 @@ public sealed class CloudData
 
     /// <summary>Requests the ranking of an activity.</summary>
     /// <param name="level">Current level of the player.</param>
-    public void PullActivityRank(int level, ActivityRankType type) => VantrelHelper.Instance.PostForm(
+    /// <param name="onDone">Called at the end, even if there is no answer or a damaged one.</param>
+    public void PullActivityRank(int level, ActivityRankType type, Action? onDone = null) => VantrelHelper.Instance.PostForm(
         $"{ActivityPath}pullActiveRank",
-        answer => OnActivityRankAnswered(answer, type),
+        answer =>
+        {
+            OnActivityRankAnswered(answer, type);
+            onDone?.Invoke();
+        },
         ("fbid", Facebook.Id),
         ("devicesid", NativeSdkBridge.GetUserUniqueId()),
         ("ostype", "android"),
@@ -114,6 +119,7 @@ public sealed class CloudData
     {
         if (answer?.Contains("\"code\":0,\"data\":[]") != false) return;
         if (JsonUtil.TryDeserialize<RankData>(answer) is not { data: { list: { } players, rank: var place } }) return;
+        if (players.Exists(static player => player?.fbid == null)) return;
         foreach (var ranking in Managers.All<IActivityRankingReceiver>())
             if (ranking.Type == type) ranking.MergeServerRanking([.. players], place);
     }

@@ -59,7 +59,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
     {
         if (!canRequest) return;
         (canRequest, IsAwaited) = (false, VantrelHelper.Instance.HasServers);
-        CloudData.Instance.PullActivityRank(ProgressManager.Instance.currentLevelIndex, type);
+        CloudData.Instance.PullActivityRank(ProgressManager.Instance.currentLevelIndex, type, () => IsAwaited = false);
     }
 
     /// <param name="level">Zero-based index of the level that was just played.</param>
@@ -81,7 +81,6 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
         Sort();
         receiveDataTime.Value = Clock.Now;
         Save();
-        IsAwaited = false;
         Changed?.Invoke();
     }
 

@@ -4,7 +4,7 @@ namespace Cubegrove.Game.Rankings;
 
 /// <summary>
 /// Base of windows that show a contest. They don't check the player's clock, but a prize can be claimed only when the newest
-/// ranking has arrived, or after some seconds.
+/// ranking has arrived, the request for it has failed, or some seconds have passed.
 /// </summary>
 public abstract class ContestWindow : RaceWindow
 {

@@ -22,7 +22,24 @@ static unsafe partial class SoundCard
     [LibraryImport(Library, EntryPoint = "alcGetProcAddress", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint FindFunction(nint device, string name);
 
+    [LibraryImport(Library, EntryPoint = "alcOpenDevice")]
+    private static partial nint Open(nint name);
+
+    [LibraryImport(Library, EntryPoint = "alcCloseDevice")]
+    private static partial byte Close(nint device);
+
     static nint Device => GetContext() is var context and not 0 ? GetDevice(context) : 0;
+
+    /// <summary>
+    /// Returns true if the system has a sound card. Must be checked before the first sound is created: if the window library finds no
+    /// card then, it never looks for one again. This can take a while.
+    /// </summary>
+    public static bool Exists()
+    {
+        if (Open(0) is not (var device and not 0)) return false;
+        Close(device);
+        return true;
+    }
 
     /// <summary>True if the sound card was unplugged or its driver has failed.</summary>
     public static bool IsLost

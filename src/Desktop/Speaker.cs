@@ -4,8 +4,8 @@ using Microsoft.Xna.Framework.Audio;
 namespace Cubegrove.Desktop;
 
 /// <summary>
-/// Plays the sounds of a game. Files are decoded in the background, so the game never waits for a sound. If there is no sound card
-/// at the start, it stays silent. If the card is lost later, for example a headset, it changes to another one.
+/// Plays the sounds of a game. Files are decoded in the background, so the game never waits for a sound. Without a sound card it is
+/// silent until there is one. If the card is lost, for example a headset, it changes to another one.
 /// </summary>
 public sealed class Speaker(RunningGame game) : IDisposable
 {
@@ -27,9 +27,9 @@ public sealed class Speaker(RunningGame game) : IDisposable
     /// <summary>Starts and stops sounds as the game has done in its last steps. Called once per frame.</summary>
     public void Update()
     {
-        if (silent) return;
         using var entry = game.Enter();
-        if (hasCard) KeepCard();
+        if (hasCard || silent) KeepCard();
+        if (silent) return;
         FindNewSounds(RunningGame.Get<Mixer>());
         for (var i = waiting.Count - 1; i >= 0; i--)
             if (TryPlay(waiting[i].Source, waiting[i].Sound)) waiting.RemoveAt(i);
@@ -42,17 +42,22 @@ public sealed class Speaker(RunningGame game) : IDisposable
         }
     }
 
-    /// <summary>Connects to another sound card after the current one was lost.</summary>
+    /// <summary>Connects to a sound card if there was none, or if the current one was lost.</summary>
     void KeepCard()
     {
         if (reconnecting is { IsCompleted: true })
         {
-            if (reconnecting.Result) nextNumber = 0;         // the music that should be playing starts again
+            if (reconnecting.Result)
+            {
+                if (silent) recordings.Clear();              // they could not be loaded without a card
+                (silent, nextNumber) = (false, 0);           // the music that should be playing starts again
+            }
             reconnecting = null;
         }
         if (reconnecting != null || Environment.TickCount64 < nextCheck) return;
         nextCheck = Environment.TickCount64 + CheckInterval;
-        if (SoundCard.IsLost) reconnecting = Task.Run(SoundCard.Reconnect);
+        if (silent) reconnecting = Task.Run(SoundCard.Exists);
+        else if (SoundCard.IsLost) reconnecting = Task.Run(SoundCard.Reconnect);
     }
 
     void FindNewSounds(Mixer mixer)
@@ -77,10 +82,6 @@ public sealed class Speaker(RunningGame game) : IDisposable
     SoundEffect? Load(SoundClip clip)
     {
         try { return Unpack(clip); }
-        catch (NoAudioHardwareException)
-        {
-            if (!Interlocked.Exchange(ref silent, true)) LogError("There is no sound card: the game is silent.");
-        }
         catch (Exception error)
         {
             LogError($"The sound '{clip.Name}' can't be played: {error.Message}");
@@ -93,13 +94,20 @@ public sealed class Speaker(RunningGame game) : IDisposable
         return null;
     }
 
-    SoundEffect Unpack(SoundClip clip)
+    /// <summary>Returns null if there is no sound card.</summary>
+    SoundEffect? Unpack(SoundClip clip)
     {
         var samples = ReadStereo(clip.File);
         var bytes = new byte[samples.Length * sizeof(short)];
         Buffer.BlockCopy(samples, 0, bytes, 0, bytes.Length);
         lock (cardLock)
         {
+            if (!hasCard && (silent || !SoundCard.Exists()))
+            {
+                if (!silent) LogError("There is no sound card: the game is silent.");
+                silent = true;
+                return null;
+            }
             var effect = new SoundEffect(bytes, SoundFile.Rate, AudioChannels.Stereo);
             hasCard = true;
             return effect;

@@ -8,6 +8,8 @@ partial class SettingWindow
     readonly Button mButtonUserName, mButtonContactUs, mButtonLanguage, mButtonRestore, mButtonPrivacy;
     readonly Button mButtonRate, mButtonOrder, mButtonSaveData, mButtonAssist;
     readonly TextButton mButtonFaceBook;
+    readonly Text mTextAccount;
+    readonly Node mAccount;
 
     public SettingWindow() : base("Setting") => Fill(
         Plate(Cream,
@@ -27,5 +29,6 @@ partial class SettingWindow
             mButtonPrivacy = Button(Blue, "PrivacyPolicy", "ui/shield"),
             mButtonRate = Button(Blue, "Rate", "ui/rate"),
             mButtonOrder = Button(Blue, "OrderInquire", "ui/order"),
-            mButtonAssist = Button(Grey, icon: "ui/pencil")));
+            mButtonAssist = Button(Grey, icon: "ui/pencil")),
+        mAccount = Column(mTextAccount = Golden(), Paragraph("AccountCode")).Gap(Small).Wide());
 }

@@ -32,7 +32,7 @@ public sealed partial class SettingWindow : WindowBase
     protected override void OnShown()
     {
         Refresh();
-        Every(1, LoginCaptionTask);
+        Every(1, RefreshAccount);
     }
 
     protected override void Refresh()
@@ -56,9 +56,17 @@ public sealed partial class SettingWindow : WindowBase
     void RefreshPortrait() => mButtonPortrait.ShowPlayer();
 
     /// <summary>
-    /// Updates the caption of the login button. Called every second, because the phone sends no message after a login or logout.
+    /// Updates the login button and the code of the account, with which the player can continue on another device. Called every second,
+    /// because the phone sends no message after a login or logout.
     /// </summary>
-    void LoginCaptionTask() => mButtonFaceBook.Caption.Localise(NativeSdkBridge.HasLoginFacebook() ? "LogOut" : "Connect");
+    void RefreshAccount()
+    {
+        mAccount.Active = NativeSdkBridge.HasLoginFacebook();
+        mButtonFaceBook.Caption.Localise(mAccount.Active ? "LogOut" : "Connect");
+        var (code, name) = ("", "");
+        if (mAccount.Active) NativeSdkBridge.GetFacebookInfo(ref code, ref name);
+        mTextAccount.Show(code);
+    }
 
     void Change(Action toggle)
     {

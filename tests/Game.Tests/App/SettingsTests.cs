@@ -44,8 +44,10 @@ public sealed class SettingsTests : IDisposable
         Show<SettingWindow>();
         Tap("Log in");
         Assert.False(game.Device.Accounts.Sheet.Confirm("K7QM-4TZP-9WXB"));                            // a typing mistake
+        var code = game.Device.Accounts.Sheet.Code;
         Assert.True(game.Device.Accounts.Sheet.Confirm());
         game.Step(61);
+        Assert.Contains(game.Screen.Visible<Text>(), text => text.Value == code);                      // for another device
         Tap("Log out");
 
         Assert.Equal(["FacebookLogin", "FacebookLogOut"], game.Device.Calls.Where(call => call.StartsWith("Facebook")));

@@ -5,10 +5,12 @@ namespace Cubegrove.Game.LevelFlow;
 public sealed class LevelPreviewLuckDrawWidget : Button
 {
     readonly Text mTextProgress = Label(Violet), mTextTicketNum = Label(Violet);
+    /// <summary>Hidden before the first step, because nothing in the game counts steps yet.</summary>
+    readonly Node mProgress;
 
     public LevelPreviewLuckDrawWidget() : base("ui/pill") => Add(Row(
         Picture("ui/coins-3", Normal), Golden(Normal).Show(LuckDrawManager.LargestJackpot),
-        Picture("ui/luck", Normal), mTextProgress,
+        mProgress = Row(Picture("ui/luck", Normal), mTextProgress),
         Picture("ui/ticket", Normal), mTextTicketNum));
 
     /// <summary>Raised when the player has closed the wheel and may have won boosters.</summary>
@@ -23,6 +25,7 @@ public sealed class LevelPreviewLuckDrawWidget : Button
     {
         var wheel = LuckDrawManager.Instance;
         Active = wheel.IsValid;
+        mProgress.Active = wheel.Progress > 0;
         mTextProgress.Show($"{wheel.Progress}/{wheel.GetStageTarget()}");
         mTextTicketNum.Show(wheel.GetTicketNum());
     }

@@ -49,6 +49,7 @@ public sealed partial class LuckDrawWindow : LuckWindow, IPurchaseWindow, IHides
         RefreshTicketText();
         if (IsPlaying) return;
         mButtonAds.Active &= Manager.CanWatchAd();           // once hidden, the button stays hidden until the window is opened again
+        mProgress.Active = Manager.Progress > 0;             // nothing in the game counts steps yet
         mProgress.Show(Manager.Progress, Manager.GetStageTarget(), tickets: 1);
         mButtonPack.Active = !CollectActivityManager.Instance.IsValid;       // packs contain no tickets during that event
     }

@@ -12,6 +12,8 @@ public sealed class MapAvatar : Sheet
     /// <summary>Largest distance of the pin from the middle of the map at which the entries of the home screen don't hide it.</summary>
     const float FreeReach = 215;
 
+    /// <summary>Carries the position and direction of the pin, since a button changes its own scale when it is tapped.</summary>
+    readonly Node mFloat = new();
     readonly Button mImage = new("map/pin");
     readonly Picture mPortrait = new("portrait/0") { Width = 66 };
 
@@ -26,7 +28,8 @@ public sealed class MapAvatar : Sheet
     {
         mImage.Add(mPortrait, mCrown);
         mImage.Clicked += () => Tapped?.Invoke();
-        Add(mImage);
+        mFloat.Add(mImage);
+        Add(mFloat);
     }
 
     /// <summary>
@@ -41,16 +44,16 @@ public sealed class MapAvatar : Sheet
         if (isBeside) mirror = -mirror;
         (mImage.Image, mPortrait.Position) = isBeside ? ("map/pin-beside", new(-14, -2)) : ("map/pin", new Vector2(-6, 11));
         offset = isBeside ? BesideOffset : LeftOffset;
-        (mImage.Scale, mImage.Position.X) = (new(mirror * ImageScale, ImageScale), mirror * offset.X);
+        (mFloat.Scale, mFloat.Position.X) = (new(mirror * ImageScale, ImageScale), mirror * offset.X);
         mPortrait.Scale.X = mCrown.Scale.X = mirror;
         Float();
     }
 
     void Float()
     {
-        mImage.KillTweens();
-        mImage.Position.Y = offset.Y;
-        mImage.MoveYTo(offset.Y + 14, 1).Swing();
+        mFloat.KillTweens();
+        mFloat.Position.Y = offset.Y;
+        mFloat.MoveYTo(offset.Y + 14, 1).Swing();
     }
 
     public void WalkTo(Vector2 level, Vector2 next, Action? done = null)

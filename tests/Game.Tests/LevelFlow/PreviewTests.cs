@@ -109,6 +109,18 @@ public sealed class PreviewTests : FlowTests
         Assert.Empty(game.Status.startBoosters);
     }
 
+    [Fact]
+    public void A_booster_whose_free_time_ends_while_the_level_loads_stays_free()
+    {
+        ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, 10);
+        var window = Preview(9, won: 10);
+        Tap(window, "Play");
+        Tap(PanelHelper.GetPanel<FreeBoosterBeforeWindow>()!, "NoThanks");
+        game.MoveClock(TimeSpan.FromMinutes(11));
+
+        Assert.True(game.Status.startBoosters.Single().hadFreeTime);
+    }
+
     [Theory]
     [InlineData(99, 0)]
     [InlineData(100, 3)]

@@ -22,10 +22,9 @@ public sealed class StartPropTests : DisplayTests
     public void Start_boosters_are_paid_once_and_placed_one_after_another()
     {
         Inventory.SetPreProp1(2);
-        ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBomb, minutes: 10);
         Open(
             new(PrizeKind.prop_RandomPosRocket, isFree: false, fromWinStreak: false),
-            new(PrizeKind.prop_RandomPosBomb, isFree: false, fromWinStreak: false));
+            new(PrizeKind.prop_RandomPosBomb, isFree: false, fromWinStreak: false) { hadFreeTime = true });
 
         game.Step((int)(.7f * Second) - 1);
         AssertSpecials();

@@ -18,7 +18,10 @@ static class StartBoosters
     public static void Set(IEnumerable<PrizeKind> chosen)
     {
         Status.startBoosters.Clear();
-        Status.startBoosters.AddRange(chosen.Select(static kind => new StartBoosterRecord(kind, isFree: false, fromWinStreak: false)));
+        Status.startBoosters.AddRange(chosen.Select(static kind => new StartBoosterRecord(kind, isFree: false, fromWinStreak: false)
+        {
+            hadFreeTime = ReturnRewardManager.Instance.GetEntryValue(kind) > 0,
+        }));
     }
 
     /// <summary>Adds a prize drawn by <see cref="LevelPreviewWindow.PickAdBoosterPrize"/>.</summary>

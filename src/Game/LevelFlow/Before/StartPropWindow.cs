@@ -65,7 +65,7 @@ public sealed partial class StartPropWindow : WindowBase
     {
         if (booster.isFree) return;
         var inventory = PlayerDataManager.Instance.inventory;
-        var cost = ReturnRewardManager.Instance.GetEntryValue(booster.kind) < 1 ? 1 : 0;
+        var cost = booster.hadFreeTime ? 0 : 1;
         var left = Math.Max(0, inventory.CountOf(booster.kind) - cost);
         switch (booster.kind)
         {

@@ -28,6 +28,23 @@ public sealed class PreviewTests : FlowTests
         Assert.Equal((9, SceneId.level_GamePlay), (GamePlay.mLevelInfo!.index, LevelManager.Instance.targetScene));
     }
 
+    /// <summary>The event repeats hard levels for players who have won all levels. The map stays at its upper end.</summary>
+    [Fact]
+    public void A_round_of_the_clearance_event_does_not_move_the_map()
+    {
+        Progress.Init();                                     // loads which levels are hard
+        Progress.SetAllStarsThree();
+        game.Status.mapShownLevel = game.Status.mapTargetLevel = ProgressManager.LevelCount;
+        var window = Open<LevelPreviewWindow>();
+        window.SetLevel(Progress.BuildHardLevelList()[0]);
+        Tap(window, "Play");
+        Tap(PanelHelper.GetPanel<FreeBoosterBeforeWindow>()!, "NoThanks");
+
+        Assert.Equal(
+            (SceneId.level_GamePlay, ProgressManager.LevelCount),
+            (LevelManager.Instance.targetScene, game.Status.mapTargetLevel));
+    }
+
     [Fact]
     public void The_first_video_before_a_level_adds_moves_and_is_counted_once()
     {

@@ -144,7 +144,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         if (UsesStreakBombs) StartBoosters.AddStreakBombs();
         GamePlay.mLevelInfo = level;
         var status = GamePlay.mGameStatus;
-        if (level.kind == LevelKind.normal) status.mapShownLevel = status.mapTargetLevel = level.index;
+        if (level is { kind: LevelKind.normal, isClearanceCopy: false }) status.mapShownLevel = status.mapTargetLevel = level.index;
         IsBlocked = true;
         LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
     }

@@ -115,6 +115,52 @@ public sealed class AccountTests : ServerTestBase
         Assert.Equal((5, "3"), (PlayerDataManager.Instance.inventory.gold, VantrelHelper.Instance.TeamLogo));
     }
 
+    [Fact]
+    public void A_name_changed_on_one_device_of_a_player_replaces_that_on_the_other()
+    {
+        var (store, files) = (new Store(), host.NewFolder());
+        var (first, second) = (host.AddClient(store, files), host.AddClient());
+        string code;
+        using (first.Game.Running.Enter())
+        {
+            UserNameManager.Instance.SetUserName("Anna");
+            code = WinLevels(first, count: 10, code: "");
+        }
+        using (second.Game.Running.Enter())
+        {
+            WinLevels(second, count: 20, code);
+            Assert.Equal("Anna", UserNameManager.Instance.UserName);
+            UserNameManager.Instance.SetUserName("Bella");
+            second.RunUntil(() => SavedData(second, code).Contains("\"Bella\""));
+        }
+
+        // the first device still sends the old name with its other data
+        using (first.Game.Running.Enter())
+        {
+            PlayerDataManager.Instance.inventory.gold.Value = 4321;
+            first.VisitMap(() => SavedData(first, code).Contains("\"Coin\":4321"));
+            Assert.Contains("\"Bella\"", SavedData(first, code));
+        }
+        first.Game.Step();
+
+        var restarted = host.AddClient(store, files);
+        using (restarted.Game.Running.Enter())
+        {
+            Assert.Equal("Anna", UserNameManager.Instance.UserName);
+            restarted.VisitMap(() => UserNameManager.Instance.UserName == "Bella");
+            // a name that no server has got yet is newer than the saved one
+            restarted.IsOffline = true;
+            UserNameManager.Instance.SetUserName("Cora");
+            restarted.Game.Step();
+        }
+        var online = host.AddClient(store, files);
+        using var entry = online.Game.Running.Enter();
+        online.VisitMap(() => SavedData(online, code).Contains("\"Cora\""));
+        Assert.Equal("Cora", UserNameManager.Instance.UserName);
+    }
+
+    static string SavedData(Client client, string code) => client.Ask(sdk => sdk.UserUidLogin(code, "facebook"))!.Value!.data;
+
     /// <summary>Logs in with a code, wins levels, and waits until the server knows it. Returns the code.</summary>
     static string WinLevels(Client client, int count, string code)
     {
@@ -122,7 +168,7 @@ public sealed class AccountTests : ServerTestBase
         client.VisitMap(() => VantrelHelper.Instance.HasLogin);
         code = LogIn(client, code);
         ProgressManager.Instance.UpdateLevelStars(count - 1, 1);
-        client.VisitMap(() => client.Ask(sdk => sdk.UserUidLogin(code, "facebook"))!.Value!.data.Contains($"\"CurLevel\":{count},"));
+        client.VisitMap(() => SavedData(client, code).Contains($"\"CurLevel\":{count},"));
         return code;
     }
 

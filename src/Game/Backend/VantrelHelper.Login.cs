@@ -1,4 +1,5 @@
 using Cubegrove.BackendSdk;
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Backend;
@@ -83,12 +84,17 @@ partial class VantrelHelper
     }
 
     /// <param name="isSamePlayer">
-    /// True if the copy belongs to the player of this device, who may have won levels or joined a team on another one. Nothing else is
-    /// merged then, because the copy may still contain coins that were spent in the meantime.
+    /// True if the copy belongs to the player of this device, who may have won levels, changed the name or joined a team on another one.
+    /// Nothing else is merged then, because the copy may still contain coins that were spent in the meantime.
     /// </param>
     void Merge(VantrelData copy, bool isSamePlayer)
     {
-        if (isSamePlayer) GameInterfaceManager.RefreshLevel(copy); else GameInterfaceManager.RefreshProgress_Vantrel(copy);
+        if (isSamePlayer)
+        {
+            GameInterfaceManager.RefreshLevel(copy);
+            UserNameManager.Instance.TakeOver(copy.Name);
+        }
+        else GameInterfaceManager.RefreshProgress_Vantrel(copy);
         if (copy.TeamId != "" && copy.TeamId != TeamId) QueryTeamInfo(copy.TeamId);
     }
 

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Backend;
 
 /// <summary>
@@ -17,7 +18,11 @@ partial class VantrelHelper
         if (!TestUserManager.Instance.EnableSaveData) return;
         var text = JsonUtil.Serialize(new JsonObject { ["userData"] = fields });
         Log.InEditor($"保存数据:{text}");
-        Ask(servers => servers.UserSaveData(userId, text), onDone: onDone);
+        Ask(servers => servers.UserSaveData(userId, text), onDone: isSaved =>
+        {
+            if (isSaved && fields["Name"] is { } name) UserNameManager.Instance.OnSaved($"{name}");
+            onDone?.Invoke(isSaved);
+        });
     }
 
     public void SaveFullProfile() => SaveData(RemoteDataFieldBuilder.BuildFullProfileFields());

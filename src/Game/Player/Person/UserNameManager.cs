@@ -12,6 +12,8 @@ public sealed class UserNameManager
     readonly Saved<bool> hasInputName = new("_KeyHasInputName_UserNameManager");
     readonly Saved<string> userName = new("_KeyUserName_UserNameManager");
     readonly Saved<int> changeNameTimes = new("_KeyChangeNameTimes_UserNameManager");
+    /// <summary>True until a server has confirmed a name that was set on this device.</summary>
+    readonly Saved<bool> isNameUnsent = new("_KeyIsNameUnsent_UserNameManager");
 
     public static UserNameManager Instance => RunningGame.Get<UserNameManager>();
 
@@ -40,7 +42,26 @@ public sealed class UserNameManager
 
     public void SetChangeNameTimes(int count) => changeNameTimes.Value = count;
 
-    void Upload() => VantrelHelper.Instance.SaveData(new() { ["Name"] = UserName });
+    /// <summary>
+    /// Takes over the name that the player has chosen on another device, unless the one of this device is newer: that is sent again.
+    /// </summary>
+    public void TakeOver(string name)
+    {
+        if (isNameUnsent) Upload();
+        else if (name != "" && !RandomPlayerName.IsGenerated(name)) (userName.Value, hasInputName.Value) = (name, true);
+    }
+
+    /// <summary>Called when a server has saved a name of this player.</summary>
+    public void OnSaved(string name)
+    {
+        if (name == UserName) isNameUnsent.Value = false;
+    }
+
+    void Upload()
+    {
+        isNameUnsent.Value = true;
+        VantrelHelper.Instance.SaveData(new() { ["Name"] = UserName });
+    }
 
     /// <summary>Returns the key of the text that says why a player's or a team's name is invalid, or null if it is valid.</summary>
     public static string? FindNameError(string name, string ifEmpty) => name.Length switch

@@ -23,7 +23,11 @@ sealed class Players(Database data)
     /// <summary>Returns the account of a device or social account, and creates it on the first login.</summary>
     public object?[] LogIn(string category, string uid, string country)
     {
-        if (PlayerOf(category, uid) is { } known) return Show(known);
+        if (PlayerOf(category, uid) is { } known)
+        {
+            data.Do($"DELETE FROM deserted WHERE player = {known}");
+            return Show(known);
+        }
         var id = Add(country);
         data.Do($"INSERT INTO login VALUES ({category}, {uid}, {id})");
         return Show(id);
@@ -48,10 +52,25 @@ sealed class Players(Database data)
     public object?[] Bind(string id, string category, string uid)
     {
         var player = this[id];
-        if (PlayerOf(category, uid) is { } known) return [KnownAccount, Account(known)];
+        if (PlayerOf(category, uid) is { } known)
+        {
+            if (known != player.Id) Desert(player.Id);
+            return [KnownAccount, Account(known)];
+        }
         data.Do($"INSERT INTO login VALUES ({category}, {uid}, {player.Id})");
+        data.Do($"DELETE FROM deserted WHERE player = {player.Id}");          // the game may not have got the answer to an earlier change
         return [Done, null];
     }
+
+    /// <summary>
+    /// Takes an account out of the rankings until its device logs in to it again. Otherwise the player would be ranked twice. An account
+    /// that is linked to a social one stays, because another device may use it.
+    /// </summary>
+    void Desert(string id) => data.Do(
+        $"""
+        INSERT OR IGNORE INTO deserted
+        SELECT {id} WHERE NOT EXISTS (SELECT 1 FROM login WHERE player = {id} AND category <> 'deviceId')
+        """);
 
     /// <summary>
     /// Saves changed fields of the player's data. A game sends a new name alone, and its name again with all other data at each visit to
@@ -80,6 +99,7 @@ sealed class Players(Database data)
     {
         var md5 = this[id].Md5;
         data.Do($"DELETE FROM login WHERE player = {id}");
+        data.Do($"DELETE FROM deserted WHERE player = {id}");
         data.Do($"DELETE FROM formerName WHERE player = {id}");
         data.Do($"DELETE FROM mail WHERE player = {id}");
         data.Do($"DELETE FROM archive WHERE player = {id}");

@@ -33,7 +33,8 @@ sealed class Rankings(Database data)
     List<object?[]> FindPlayers(string country) => data.All(
         $"""
         SELECT md5, name, team.id, data FROM citizen LEFT JOIN team ON team.id = team
-        WHERE data <> {Profile.Empty} AND ({country} = '' OR country = {country}) ORDER BY level DESC LIMIT {Rows}
+        WHERE data <> {Profile.Empty} AND ({country} = '' OR country = {country}) AND citizen.id NOT IN (SELECT player FROM deserted)
+        ORDER BY level DESC LIMIT {Rows}
         """,
         static row => new object?[] { row.GetString(0), row[1] as string ?? "", row[2] as string ?? "", row.GetString(3) });
 

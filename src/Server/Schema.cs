@@ -27,6 +27,8 @@ static class Schema
 
         CREATE TABLE IF NOT EXISTS login (category TEXT, uid TEXT, player TEXT NOT NULL, PRIMARY KEY (category, uid)) WITHOUT ROWID;
         CREATE INDEX IF NOT EXISTS logins ON login (player);
+        -- accounts without players: the only device that knows them has changed to another account
+        CREATE TABLE IF NOT EXISTS deserted (player TEXT PRIMARY KEY) WITHOUT ROWID;
         -- names that the player had before, which devices that don't know the new one yet still send
         CREATE TABLE IF NOT EXISTS formerName (player TEXT, name TEXT, PRIMARY KEY (player, name)) WITHOUT ROWID;
 

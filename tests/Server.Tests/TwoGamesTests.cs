@@ -38,6 +38,26 @@ public sealed class TwoGamesTests : ServerTestBase
         Assert.DoesNotContain(anna.Id, $"{first}");          // the id would allow others to log in as Anna
     }
 
+    [Fact]
+    public void Who_changes_to_another_account_is_ranked_once()
+    {
+        anna.Save("\"CurLevel\":3000");
+        ben.Save("\"CurLevel\":3000");
+        Assert.Equal(["Anna", "Ben"], FindLeaders());
+        ben.Ask(sdk => sdk.UserUidBind(ben.Id, "facebook", "code of Ben"));
+        anna.Ask(sdk => sdk.UserUidBind(anna.Id, "facebook", "code of Ben"));
+        Assert.Equal(["Ben"], FindLeaders());
+        anna.LogIn("Anna");
+        Assert.Equal(["Anna", "Ben"], FindLeaders());
+
+        IEnumerable<string> FindLeaders()
+        {
+            host.Now += TimeSpan.FromSeconds(10);
+            var players = ben.Ask(sdk => sdk.QueryTopInfo(ben.Id, WorldRanking))!.Value!.players[WorldRanking];
+            return players.Select(static player => Field(player.topData, "Name")).Where(static name => name is "Anna" or "Ben").Order();
+        }
+    }
+
     GroupInfo Join(Client player, int category, int days) =>
         player.Ask(sdk => sdk.GroupJoin(player.Id, start, start + days * 24L * 3_600_000, """{"Name":"Player"}""", category, 0))!.Value!;
 

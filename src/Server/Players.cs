@@ -74,14 +74,14 @@ sealed class Players(Database data)
 
     /// <summary>
     /// Saves changed fields of the player's data. A game sends a new name alone, and its name again with all other data at each visit to
-    /// the map. A former name among other data comes from a device that doesn't know the new one yet, and is ignored.
+    /// the map. If that is a former or generated name, the game doesn't know the one that was chosen on another device, and it is ignored.
     /// </summary>
     public object?[] Save(string id, JsonObject changes)
     {
         var saved = this[id].Data;
         var (oldName, name) = (Profile.NameIn(saved), $"{changes["Name"]}");
         var isFormer = data.One<string>($"SELECT name FROM formerName WHERE player = {id} AND name = {name}") != null;
-        if (isFormer && changes.Count > 1) changes.Remove("Name");
+        if (changes.Count > 1 && (isFormer || oldName != "" && Profile.IsGenerated(name))) changes.Remove("Name");
         var merged = Profile.Merge(saved, Profile.Write(changes));
         if (oldName != "" && Profile.NameIn(merged) != oldName) data.Do($"INSERT OR IGNORE INTO formerName VALUES ({id}, {oldName})");
         return Replace(id, merged);

@@ -116,7 +116,7 @@ public sealed class AccountTests : ServerTestBase
     }
 
     [Fact]
-    public void A_name_changed_on_one_device_of_a_player_replaces_that_on_the_other()
+    public void A_name_and_portrait_changed_on_one_device_of_a_player_replace_those_on_the_other()
     {
         var (store, files) = (new Store(), host.NewFolder());
         var (first, second) = (host.AddClient(store, files), host.AddClient());
@@ -124,22 +124,25 @@ public sealed class AccountTests : ServerTestBase
         using (first.Game.Running.Enter())
         {
             UserNameManager.Instance.SetUserName("Anna");
+            UserPortraitManager.Instance.SetPortraitId(4);
             code = WinLevels(first, count: 10, code: "");
         }
         using (second.Game.Running.Enter())
         {
             WinLevels(second, count: 20, code);
-            Assert.Equal("Anna", UserNameManager.Instance.UserName);
+            Assert.Equal(("Anna", 4), (UserNameManager.Instance.UserName, UserPortraitManager.Instance.PortraitId));
             UserNameManager.Instance.SetUserName("Bella");
-            second.RunUntil(() => SavedData(second, code).Contains("\"Bella\""));
+            UserPortraitManager.Instance.SetPortraitId(0);
+            second.VisitMap(() => SavedData(second, code) is var data && data.Contains("\"Bella\"") && data.Contains("\"PortraitId\":0,"));
         }
 
-        // the first device still sends the old name with its other data
+        // the first device doesn't know them yet when it sends its other data
         using (first.Game.Running.Enter())
         {
             PlayerDataManager.Instance.inventory.gold.Value = 4321;
             first.VisitMap(() => SavedData(first, code).Contains("\"Coin\":4321"));
             Assert.Contains("\"Bella\"", SavedData(first, code));
+            Assert.Contains("\"PortraitId\":0,", SavedData(first, code));
         }
         first.Game.Step();
 
@@ -147,7 +150,7 @@ public sealed class AccountTests : ServerTestBase
         using (restarted.Game.Running.Enter())
         {
             Assert.Equal("Anna", UserNameManager.Instance.UserName);
-            restarted.VisitMap(() => UserNameManager.Instance.UserName == "Bella");
+            restarted.VisitMap(() => UserNameManager.Instance.UserName == "Bella" && UserPortraitManager.Instance.PortraitId == 0);
             // a name that no server has got yet is newer than the saved one
             restarted.IsOffline = true;
             UserNameManager.Instance.SetUserName("Cora");

@@ -80,12 +80,14 @@ partial class VantrelHelper
         (userId.Value, isConfirmed) = (user.userId, true);
         if (user.data != "" && JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData, isSamePlayer);
         // otherwise a new player would have no name, and other devices not the progress of this one, until the next visit to the map
-        if (!isSamePlayer) SaveFullProfile();
+        if (isSamePlayer) return;
+        UserPortraitManager.Instance.SendAgain();
+        SaveFullProfile();
     }
 
     /// <param name="isSamePlayer">
-    /// True if the copy belongs to the player of this device, who may have won levels, changed the name or joined a team on another one.
-    /// Nothing else is merged then, because the copy may still contain coins that were spent in the meantime.
+    /// True if the copy belongs to the player of this device, who may have won levels, joined a team, or changed the name or portrait on
+    /// another one. Nothing else is merged then, because the copy may still contain coins that were spent in the meantime.
     /// </param>
     void Merge(VantrelData copy, bool isSamePlayer)
     {
@@ -93,6 +95,7 @@ partial class VantrelHelper
         {
             GameInterfaceManager.RefreshLevel(copy);
             UserNameManager.Instance.TakeOver(copy.Name);
+            UserPortraitManager.Instance.TakeOver(copy.PortraitId);
         }
         else GameInterfaceManager.RefreshProgress_Vantrel(copy);
         if (copy.TeamId != "" && copy.TeamId != TeamId) QueryTeamInfo(copy.TeamId);

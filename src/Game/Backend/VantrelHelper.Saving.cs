@@ -20,12 +20,27 @@ partial class VantrelHelper
         Log.InEditor($"保存数据:{text}");
         Ask(servers => servers.UserSaveData(userId, text), onDone: isSaved =>
         {
-            if (isSaved && fields["Name"] is { } name) UserNameManager.Instance.OnSaved($"{name}");
+            if (isSaved && logins.Count == 0) ConfirmLook(fields);
             onDone?.Invoke(isSaved);
         });
     }
 
-    public void SaveFullProfile() => SaveData(RemoteDataFieldBuilder.BuildFullProfileFields());
+    /// <summary>
+    /// Remembers that the server has the player's name and portrait. Not called during a log-in, because its answer may still contain older
+    /// ones, which would then replace those of this device.
+    /// </summary>
+    static void ConfirmLook(JsonObject fields)
+    {
+        if (fields["Name"] is { } name) UserNameManager.Instance.OnSaved($"{name}");
+        if (fields["PortraitId"] is { } portrait) UserPortraitManager.Instance.OnSaved((int)portrait);
+    }
+
+    public void SaveFullProfile()
+    {
+        var fields = RemoteDataFieldBuilder.BuildFullProfileFields();
+        if (UserPortraitManager.Instance.IsSent) fields.Remove("PortraitId");
+        SaveData(fields);
+    }
 
     /// <summary>
     /// Sends the points that the player has won for the team and that the server has not confirmed yet. The server adds them to

@@ -7,6 +7,7 @@ public sealed class UserPortraitManager
     const int None = -1;
 
     readonly Saved<int> portraitId = new("_KeyPortrait_ID_UserPortraitManager", None);
+    readonly Saved<bool> isSent = new("_KeyIsPortraitSent_UserPortraitManager");
 
     public static UserPortraitManager Instance => RunningGame.Get<UserPortraitManager>();
 
@@ -14,6 +15,11 @@ public sealed class UserPortraitManager
         [.. Enumerable.Range(0, 9).Select(id => new PortraitEntry(id, $"random-avatar-{id}"))];
 
     public int PortraitId => portraitId;
+    /// <summary>
+    /// True if the server has got this portrait. It isn't sent again then, because the player may have chosen another one on another
+    /// device.
+    /// </summary>
+    public bool IsSent => isSent;
 
     public event Action? Changed;
 
@@ -25,10 +31,24 @@ public sealed class UserPortraitManager
 
     public void SetPortraitId(int id)
     {
-        portraitId.Value = id;
+        (portraitId.Value, isSent.Value) = (id, false);
         Changed?.Invoke();
         VantrelHelper.Instance.SaveData(new() { ["PortraitId"] = id });
     }
+
+    /// <summary>Takes over the portrait on the server, unless the one of this device is newer.</summary>
+    public void TakeOver(int id)
+    {
+        if (!isSent || id == portraitId) return;
+        portraitId.Value = id;
+        Changed?.Invoke();
+    }
+
+    /// <summary>Called when the server has saved a portrait of this player.</summary>
+    public void OnSaved(int id) => isSent.Value = id == portraitId;
+
+    /// <summary>Called after a log-in to another account, which may have no portrait yet.</summary>
+    public void SendAgain() => isSent.Value = false;
 
     /// <summary>Returns the portrait with this id, or the first one if there is none.</summary>
     public PortraitEntry GetPortrait(int id) => Entries.FirstOrDefault(entry => entry.id == id) ?? Entries[0];

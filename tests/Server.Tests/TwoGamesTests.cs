@@ -41,8 +41,9 @@ public sealed class TwoGamesTests : ServerTestBase
     [Fact]
     public void Who_changes_to_another_account_is_ranked_once()
     {
-        anna.Save("\"CurLevel\":3000");
-        ben.Save("\"CurLevel\":3000");
+        // simulated players can have the same names, but not these ids
+        anna.Save("\"CurLevel\":3000,\"FbId\":\"Anna\"");
+        ben.Save("\"CurLevel\":3000,\"FbId\":\"Ben\"");
         Assert.Equal(["Anna", "Ben"], FindLeaders());
         ben.Ask(sdk => sdk.UserUidBind(ben.Id, "facebook", "code of Ben"));
         anna.Ask(sdk => sdk.UserUidBind(anna.Id, "facebook", "code of Ben"));
@@ -54,7 +55,7 @@ public sealed class TwoGamesTests : ServerTestBase
         {
             host.Now += TimeSpan.FromSeconds(10);
             var players = ben.Ask(sdk => sdk.QueryTopInfo(ben.Id, WorldRanking))!.Value!.players[WorldRanking];
-            return players.Select(static player => Field(player.topData, "Name")).Where(static name => name is "Anna" or "Ben").Order();
+            return players.Select(static player => Field(player.topData, "FbId")).Where(static id => id is "Anna" or "Ben").Order();
         }
     }
 

@@ -79,9 +79,9 @@ partial class VantrelHelper
         if (HasLogin && !isSamePlayer) ForgetAccount();
         (userId.Value, isConfirmed) = (user.userId, true);
         if (user.data != "" && JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData, isSamePlayer);
-        // otherwise a new player would have no name, and other devices not the progress of this one, until the next visit to the map
         if (isSamePlayer) return;
         UserPortraitManager.Instance.SendAgain();
+        // otherwise a new player would have no name, and other devices not the progress of this one, until the next visit to the map
         SaveFullProfile();
     }
 

@@ -167,8 +167,7 @@ public sealed class CubePartyTests : FlowTests
         Assert.True(OpenHomeScreen());
         Wait(5);
         Assert.Equal(bombs + 1, inventory.randomPosBomb);
-        MapUpkeep.Run(MapUpkeep.Table);
-        Assert.Equal((true, 0), (Party.IsRunning, Party.CurStage));
+        Assert.Equal((true, 0), (Party.IsRunning, Party.CurStage));      // the next party, which the next level already counts for
     }
 
     [Fact]

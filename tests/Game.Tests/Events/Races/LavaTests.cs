@@ -169,6 +169,23 @@ public sealed class LavaTests
         Assert.Equal((100 + Lava.Share, 0), (Coins, game.Windows.Count()));
     }
 
+    [Fact]
+    public void The_next_run_can_begin_as_soon_as_yesterdays_prize_is_claimed()
+    {
+        using var game = Start("23:50");
+        Lava.TryBeginGuide();
+        Lava.StartRun();
+        MapGame.Win(7);
+        game.MoveClock(TimeSpan.FromHours(1));
+        Lava.Renew();
+        Open(game, 12);
+        PanelHelper.GetPanel<LavaCompleteWindow>()!.mAc_ESC!();
+        game.Settle();
+        Assert.Equal(100 + Lava.Share, Coins);
+        Lava.StartRun();
+        Assert.True(Lava.IsStarted);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_guide_of_the_first_run_is_shown_once_and_keeps_the_window_open(bool byBackKey)
     {

@@ -51,6 +51,19 @@ public sealed class CupRaceTests : IDisposable
         Assert.Equal(hammers + 1, Inventory.hammerNum);
     }
 
+    /// <summary>Otherwise the next level that the player wins would bring no cups.</summary>
+    [Fact]
+    public void The_next_race_begins_as_soon_as_the_prize_of_the_last_one_is_claimed()
+    {
+        game.Game.MoveClock(TimeSpan.FromDays(1));           // a Monday
+        Begin(0, 9, 5);
+        var window = Open();
+        window.OnTimeValidated(true);
+        game.Game.Step(60);
+        game.Game.Tap(Claim(window)!);
+        Assert.Equal((true, false), (Race.IsRunning, Race.HasGroup));
+    }
+
     /// <summary>The player's place in the previous race is still saved, but doesn't count.</summary>
     [Fact]
     public void A_player_missing_from_the_ranking_gets_no_prize()

@@ -22,21 +22,23 @@ public sealed class TeamWeekTests : ServerTestBase
         anna.SendRequest(static (servers, answer) => servers.JoinTeam(servers.TeamList[0].id, answer));
     }
 
+    void WaitForAnswers()
+    {
+        var steps = 0;
+        anna.RunUntil(() => anna.EndedRequestCount == anna.RequestPaths.Count && ++steps > 20);
+    }
+
     /// <summary>
     /// Waits for all running requests first, because their answers would belong to an earlier event, and then moves the clocks.
     /// </summary>
     void LetDaysPass(double days)
     {
-        var steps = 0;
-        anna.RunUntil(() => anna.EndedRequestCount == anna.RequestPaths.Count && ++steps > 20);
+        WaitForAnswers();
         anna.Game.MoveClock(TimeSpan.FromDays(days));
         host.Now += TimeSpan.FromDays(days);
     }
 
-    /// <summary>
-    /// Visits the map again and again, as players do, until the condition holds. The next event begins only with the visit after
-    /// the one in which the player has seen the final standings.
-    /// </summary>
+    /// <summary>Visits the map again and again, as players do, until the condition holds.</summary>
     void VisitMapUntil(Func<bool> condition)
     {
         for (var visits = 0; visits < 20 && !condition(); visits++)
@@ -60,8 +62,9 @@ public sealed class TeamWeekTests : ServerTestBase
         var (battle, treasure) = (TeamBattleManager.Instance, TeamTreasureManager.Instance);
         LetDaysPass(1);
         WaitForWindow<TeamBattleWindow>(() => battle.Ranking.Count > 1);
-
-        VisitMapUntil(() => treasure.IsValid);
+        WaitForAnswers();
+        PanelHelper.HidePanel<TeamBattleWindow>();
+        anna.RunUntil(() => treasure.IsRunning);             // without another visit to the map, so that the next level counts
         treasure.AddTokens(300);
         VisitMapUntil(() => treasure.OwnPlace == 0);
         LetDaysPass(days);

@@ -178,6 +178,36 @@ public sealed class LevelEditorBoardTests : IDisposable
         Assert.Equal((1, 81), (board.Info.levelId, board.Cells.Count(static cell => cell.IsVisible)));
     }
 
+    /// <summary>The curtains hang so high that no level file can contain them.</summary>
+    [Fact]
+    public void A_level_that_could_not_be_opened_again_is_not_saved()
+    {
+        Assert.True(board.SaveLevelFile());
+        var before = System.IO.File.ReadAllBytes(File);
+        board.SetGroups(6, 0);
+        SelectBrush(static entry => entry.Tool == EditorTool.Place && entry.Sample.curtains == 1);
+        Paint((50, LevelCheck.GridSize));
+        Assert.False(board.SaveLevelFile());
+        Assert.Equal(before, System.IO.File.ReadAllBytes(File));
+    }
+
+    /// <summary>The order decides which pieces drop in during the warm-up. The editor's own list has no single blue box.</summary>
+    [Fact]
+    public void Saving_an_opened_level_keeps_all_drops_in_their_order()
+    {
+        var level = LevelText.Parse("moves: 9\ngoals: cube red 1\ndrops: p 70, bx1b 5, r 100, y 100, r 20\nr r r");
+        board.Show(level);
+        Assert.Equal(level.dropText, board.ToLevel().dropText);
+    }
+
+    [Fact]
+    public void A_timed_level_needs_no_moves()
+    {
+        (board.Info.levelId, board.Info.moves) = (21001, 0);
+        Reopen();
+        Assert.Equal(0, board.Info.moves);
+    }
+
     [Fact]
     public void The_brushes_of_the_palette_keep_their_order()
     {

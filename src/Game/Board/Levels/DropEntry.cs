@@ -12,6 +12,8 @@ public sealed class DropEntry
     /// </summary>
     public int weight;
 
+    public bool IsLike(DropEntry other) => (itemType, color, layers) == (other.itemType, other.color, other.layers);
+
     // used only by the editor
     public string spriteName = "", label = "";
 }

@@ -57,8 +57,10 @@ partial class LevelEditorBoard
             if (slot == Info.goals.Count) Info.goals.Add(new());
             Info.goals[slot] = new() { itemType = goals[slot].itemType, color = goals[slot].color, count = goals[slot].required };
         }
-        foreach (var drop in Info.drops)
-            drop.weight = drops.Find(one => (one.itemType, one.color, one.layers) == (drop.itemType, drop.color, drop.layers))?.weight ?? 0;
+        // the order counts: the first three drops are those of the warm-up
+        var unused = Info.drops.FindAll(drop => !drops.Exists(one => one.IsLike(drop)));
+        foreach (var drop in unused) drop.weight = 0;
+        Info.drops = [.. drops, .. unused];
 
         foreach (var cell in level.cells) cells[IndexOf(cell.x, cell.y)] = cell;
         foreach (var cell in level.cells) Link(cell);
@@ -114,7 +116,10 @@ partial class LevelEditorBoard
         return level;
     }
 
-    /// <summary>Saves the level, unless a required setting is missing. Warns if the level cannot be played yet.</summary>
+    /// <summary>
+    /// Saves the level, unless a required setting is missing or something lies where no file can hold it. Warns if the level cannot be
+    /// played yet.
+    /// </summary>
     public bool SaveLevelFile()
     {
         var hasGoal = Info.goals.Exists(static goal =>
@@ -122,7 +127,7 @@ partial class LevelEditorBoard
         var missing =
             !hasGoal ? "未设置关卡目标"
             : !Info.ActiveDrops.Any() ? "未设置掉落数据"
-            : Info.moves < 1 ? "未设置操作步数"
+            : Info.moves < 1 && !IsTimed ? "未设置操作步数"
             : Info.maxScore < 1 ? "未设置总分" : "";
         if (missing != "")
         {
@@ -130,23 +135,31 @@ partial class LevelEditorBoard
             return false;
         }
         var level = ToLevel();
+        if (FindError(() => LevelCheck.EnsureValid(level)) is { } error)     // nobody could open the file again
+        {
+            SimpleInfoTipWindow.ShowText($"保存失败：{error}");
+            return false;
+        }
         if (!LevelFilePaths.Save($"{FileName}.bytes", () => LevelFile.Write(level))) return false;
-        SimpleInfoTipWindow.ShowText($"保存成功：{FileName}{WhyNotPlayable(level)}");
+        var warning = FindError(() => LevelCheck.EnsurePlayable(level, IsTimed));
+        SimpleInfoTipWindow.ShowText($"保存成功：{FileName}{(warning == null ? "" : $"\n{warning}")}");
         return true;
     }
+
+    bool IsTimed => LevelFilePaths.IsTimedLevel(NameOf(Info.levelId, 0));
 
     static bool IsUsed(LevelCellData cell) =>
         cell.IsVisible || cell.itemType != EItemType.none
         || cell.cage != 0 || cell.chains != 0 || cell.curtains != 0 || cell.grass > 0 || cell.chainNet > 0;
 
-    /// <summary>Explains why the level cannot be played, or returns an empty string if it can.</summary>
-    static string WhyNotPlayable(LevelData level)
+    /// <summary>Returns why a check refuses the level, or null if it doesn't.</summary>
+    static string? FindError(Action check)
     {
         try
         {
-            LevelCheck.EnsurePlayable(level);
-            return "";
+            check();
+            return null;
         }
-        catch (LevelException error) { return $"\n{error.Message}"; }
+        catch (LevelException error) { return error.Message; }
     }
 }

@@ -1,7 +1,7 @@
 using System.Globalization;
 namespace Cubegrove.Game.Editor;
 
-/// <summary>Input field for an integer, with an icon and a name. Ignores text that is not a number.</summary>
+/// <summary>Input field for an integer, with an icon and a name. After text that is not a number, it shows its last value again.</summary>
 public sealed class NumberField : Node
 {
     const int LongestNumber = 9;
@@ -26,13 +26,21 @@ public sealed class NumberField : Node
     public static Flow Named(string icon, string name, InputField input) =>
         Row(Picture(icon, Small), Text(size: Small).Show(name), input).Gap(Small).Wide();
 
-    public int? Value { set => input.Value = $"{value}"; }
+    public int? Value
+    {
+        private get;
+        set => input.Value = $"{field = value}";
+    }
 
     void OnEdited(string typed)
     {
         PlayClick();
         var number = typed == "" ? whenEmpty : int.TryParse(typed, CultureInfo.InvariantCulture, out var read) ? read : null;
-        if (number == null) return;
+        if (number == null)
+        {
+            Value = Value;
+            return;
+        }
         var limited = Math.Clamp(number.Value, min, max);
         Value = limited;
         if (limited < 1 && tip != "") SimpleInfoTipWindow.ShowText($"{tip}{limited}");

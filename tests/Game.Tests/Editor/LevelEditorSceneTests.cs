@@ -84,24 +84,26 @@ public sealed class LevelEditorSceneTests : FlowTests
     }
 
     [Theory]
-    [InlineData("12_2_5", 12, 2)]
-    [InlineData("_7", 7, 0)]
-    [InlineData("0", Number, 0)]
-    [InlineData("x", Number, 0)]
-    public void A_level_is_opened_by_its_number_and_variant(string typed, int number, int variant)
+    [InlineData("12_2_5", 12, 2, "12_2")]
+    [InlineData("12_-5", 12, 0, "12")]
+    [InlineData("_7", 7, 0, "7")]
+    [InlineData("0", Number, 0, "987654")]
+    [InlineData("x", Number, 0, "987654")]
+    public void A_level_is_opened_by_its_number_and_variant(string typed, int number, int variant, string shown)
     {
         var field = Window.Visible<InputField>().First();
         field.TakeFocus();
         field.Value = typed;
         game.Screen.Keys.Down(Key.Enter);
         game.Step();
-        Assert.Equal((number, variant), (Board.Info.levelId, Board.mFailNum));
+        Assert.Equal((number, variant, shown), (Board.Info.levelId, Board.mFailNum, field.Value));
     }
 
     [Theory]
     [InlineData("炸弹", "300", 255)]
     [InlineData("步数", "150", 99)]
     [InlineData("步数", "", 0)]
+    [InlineData("步数", "1o", 10)]
     public void Typed_numbers_are_limited_to_the_range_of_the_level_format(string name, string typed, int stored)
     {
         var field = Window.Visible<NumberField>().Single(field => field.ToString() == name).All<InputField>().Single();
@@ -110,6 +112,7 @@ public sealed class LevelEditorSceneTests : FlowTests
         game.Screen.Keys.Down(Key.Enter);
         game.Step();
         Assert.Equal(stored, name == "炸弹" ? Board.Info.timeBombMoves : Board.Info.moves);
+        Assert.Equal($"{stored}", field.Value);
     }
 
     /// <summary>The level contains a mouse, one of the pieces that no level of this game may have.</summary>

@@ -66,10 +66,16 @@ public sealed partial class LevelEditorWindow : WindowBase
     void Open(string typed)
     {
         PlayClick();
-        var parts = typed.Split('_', StringSplitOptions.RemoveEmptyEntries);
-        if (parts.Length == 0 || !int.TryParse(parts[0], out var levelId)) return;
-        if (levelId < 1) SimpleInfoTipWindow.ShowText("关卡id 必须大于 0");
-        else Open(levelId, parts.Length > 1 && int.TryParse(parts[1], out var variant) ? variant : 0);
+        var numbers = typed.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(ParseNumber).ToArray();
+        if (numbers is [> 0 and var levelId, ..]) Open(levelId, numbers.ElementAtOrDefault(1));
+        else
+        {
+            if (numbers.Length > 0) SimpleInfoTipWindow.ShowText("关卡id 必须大于 0");
+            RefreshFields();                                 // the field shows again which level is open
+        }
+
+        static int ParseNumber(string text) =>
+            int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 0;
     }
 
     public void Open(int levelId, int variant = 0)

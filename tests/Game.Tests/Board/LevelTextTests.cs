@@ -41,6 +41,10 @@ public class LevelTextTests
 
             Assert.Equal((9, "cube,red,3,\n", 2), (level.moves, level.goalsText, level.cells.Count));
             Assert.Throws<FormatException>(() => LevelText.Read(Write("endless", "like: endless")));
+
+            Write("hard", "moves: 5\ngoals: cub red 3\nr r");
+            var error = Assert.Throws<FormatException>(() => LevelText.Read(easier));
+            Assert.StartsWith($"{easier}(1): ", error.Message, StringComparison.Ordinal);
         }
         finally { folder.Delete(recursive: true); }
 

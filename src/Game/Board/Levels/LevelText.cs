@@ -69,12 +69,13 @@ public sealed partial class LevelText
         return level;
     }
 
-    void ReadLines(string[] lines, List<(int Line, string Words)> curtains)
+    /// <param name="copiedBy">The line that copies these lines from another level; error messages name it instead of theirs.</param>
+    void ReadLines(string[] lines, List<(int Line, string Words)> curtains, int? copiedBy = null)
     {
         var rows = board;
         for (var i = 0; i < lines.Length; i++)
         {
-            var (number, line) = (i + 1, lines[i].Trim());
+            var (number, line) = (copiedBy ?? i + 1, lines[i].Trim());
             if (line == "" || line[0] == '#') continue;
             var heading = Heading().Match(line);
             var value = heading.Groups["value"].Value.Trim();
@@ -85,7 +86,7 @@ public sealed partial class LevelText
                 case "board": rows = board; break;
                 case "below": rows = below; break;
                 case "curtains": curtains.Add((number, value)); break;          // added later, when the size of the board is known
-                case "like": WithLine(number, () => ReadLines(LinesOfOtherLevel(value), curtains)); break;
+                case "like": WithLine(number, () => ReadLines(LinesOfOtherLevel(value), curtains, number)); break;
                 case var key: WithLine(number, () => Set(key, value)); break;
             }
         }

@@ -101,6 +101,12 @@ public sealed class EditorToolsTests : FlowTests
         Assert.Equal((Number, 5, false), (Board.Info.levelId, Board.mFailNum, window.Shown));
         Assert.Contains($"{Number},5\r\n{Number},7\r\n", File.ReadAllText(Path.Join(LevelFilePaths.GetLevelFileDir(), "revisetxt.txt")));
 
+        Open<EditorDifficultyReviseWindow>();
+        Type(window.Visible<InputField>().First(), "6");     // the next save goes to the renamed file
+        window.Close();
+        game.Step(30);
+        Assert.Equal($"{Number}_6", LevelEditorWindow.Instance!.Visible<InputField>().First().Value);
+
         IEnumerable<string> Files() =>
             window.Visible<Text>()
                 .Select(static text => text.Value)

@@ -61,12 +61,14 @@ public sealed partial class DifficultyReviseFile
         ScanLevelFiles();
     }
 
-    /// <summary>Changes the number of a variant, unless a file of that name exists.</summary>
+    /// <summary>Changes the number of a variant, unless a file of that name exists. If it is open in the editor, it stays open.</summary>
     public bool Rename(DifficultyReviseRecord file, int variant)
     {
         var target = file with { Variant = variant };
         if (File.Exists(target.File)) return Refuse($"目标文件已存在：{target.File}");
         if (File.Exists(file.File)) File.Move(file.File, target.File);
+        var board = LevelEditorBoard.Instance;
+        if ((board.Info.levelId, board.mFailNum) == (file.LevelId, file.Variant)) board.mFailNum = variant;
         ScanLevelFiles();
         return true;
     }

@@ -42,8 +42,9 @@ public sealed class EditorDifficultyReviseWindow : ToolWindow
     {
         Close();
         DifficultyReviseFile.Instance.SaveReviseText();
-        LevelEditorWindow.Instance?.RefreshFields();
     }
+
+    protected override void OnHidden() => LevelEditorWindow.Instance?.RefreshFields();
 
     void EditVariant(DifficultyReviseRecord file)
     {

@@ -32,7 +32,8 @@ static class Trial
                 game.Step();
                 if (robot.MovesNeeded == 0) seconds += (float)RunningGame.StepLength;
                 if (status.movesUsed != moves) (moves, steps, resting) = (status.movesUsed, 0, 0);
-                if (status.lastShuffleMove != shuffled) (shuffled, shuffles) = (status.lastShuffleMove, shuffles + 1);
+                if (status.lastShuffleMove > shuffled) shuffles++;
+                shuffled = status.lastShuffleMove;
                 if (!status.endWindowShown && GamePlay.Instance!.IsAtRest && ++resting == LongestPause) fault = "No move is left.";
                 if (steps == LongestMove) fault = "The board never comes to rest.";
             }

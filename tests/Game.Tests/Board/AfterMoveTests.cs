@@ -117,6 +117,16 @@ public sealed class AfterMoveTests : BoardTests
         Assert.Equal((EColorType.green, EColorType.yellow), (game.Piece(2, 1)!.color, game.Piece(2, 0)!.color));
     }
 
+    [Fact]
+    public void A_board_is_shuffled_again_if_a_booster_leaves_no_pair()
+    {
+        game.Level("r r b r", more: "drops: g 1");
+        game.Status.lastShuffleMove = game.Status.movesUsed;
+        game.Hit(1, 0);
+        game.Settle();
+        Assert.Contains("r r", game.BoardText);
+    }
+
     /// <summary>A chained cube can't be tapped.</summary>
     [Theory]
     [InlineData("=r= =r= b g b g", true)]

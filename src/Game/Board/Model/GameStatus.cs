@@ -32,7 +32,9 @@ public sealed class GameStatus
     /// Number of moves that the player gets in addition to those of the level. Negative if the level should become harder.
     /// </summary>
     public int movesAdjustment;
-    /// <summary>Value of <see cref="movesUsed"/> at the last shuffle, because the board is shuffled at most once per move.</summary>
+    /// <summary>
+    /// Value of <see cref="movesUsed"/> at the last shuffle; −1 if new pieces have fallen in since. The same board isn't shuffled twice.
+    /// </summary>
     public int lastShuffleMove = -1;
     /// <summary>True if a virus was destroyed in this move, so that viruses don't spread.</summary>
     public bool virusDestroyedThisMove;

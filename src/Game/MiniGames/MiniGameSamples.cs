@@ -8,7 +8,11 @@ sealed class MiniGameSamples : Samples
     {
         Window<SmallGamePreviewWindow>(before: SelectFirstGame);
         Window<SmallGameUnlockTipWindow>(before: SelectFirstGame);
-        Window<SmallGameWinWindow>(before: SelectFirstGame);
+        Window<SmallGameWinWindow>(before: static () =>
+        {
+            SelectFirstGame();
+            SmallGameManager.Instance.CompleteCurrent();
+        });
         Window<SmallGameFailWindow>(before: SelectFirstGame);
         Window<TimeLimitedLevelGamingWindow>(before: static () => GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(0));
         Scene("AgainstTheClock", static number =>

@@ -59,18 +59,22 @@ public sealed class SmallGameManager : ISmallGamesUnlocker, IHomeEntrySource
     }
 
     /// <summary>
-    /// Marks the current game as won and pays its coins. Returns false if it was already
-    /// won before, or if it isn't unlocked because a designer is trying it from the editor.
+    /// True if the last win has paid coins. False if the game was already won before, or if it isn't unlocked because a designer is trying
+    /// it from the editor.
     /// </summary>
-    public bool CompleteCurrent()
+    public bool HasPaid { get; private set; }
+
+    /// <summary>Marks the current game as won and pays its coins. Called as soon as it is won; the result is shown later.</summary>
+    public void CompleteCurrent()
     {
-        if (Current is not { } game || !Read(undone).Contains(game.Id)) return false;
+        HasPaid = false;
+        if (Current is not { } game || !Read(undone).Contains(game.Id)) return;
         undone.Value = string.Concat(Read(undone).Where(id => id != game.Id).Select(static id => $"{id},"));
         done.Value += $"{game.Id},";
         Log.InEditor($"仅在编辑器上输出，未完成：{undone.Value}，已完成：{done.Value}");
         PlayerDataManager.Instance.Grant(Goods.Of(coins: SmallGameEntry.Coins), ItemChangeReason.minigame, CoinGainSource.minigame);
         if (WonEvents.ElementAtOrDefault(game.Id) is { } name) AdjustEventTable.TrackEvent(name);
-        return true;
+        HasPaid = true;
     }
 
     /// <summary>Leaves the current game. Returns to the editor if the game was started there, otherwise to the map.</summary>

@@ -24,7 +24,7 @@ partial class SmallGameWinWindow
 }
 
 /// <summary>
-/// Shown when a small game is won. The player gets the coins when the window opens, and can double them by watching a video.
+/// Shown when a small game is won. The player already has the coins, and can double them by watching a video.
 /// </summary>
 public sealed partial class SmallGameWinWindow : WindowBase
 {
@@ -49,7 +49,7 @@ public sealed partial class SmallGameWinWindow : WindowBase
         mTextPrizeNum.Show(SmallGameEntry.Coins);
         GameUtils.Reveal(mYouWinGroup, mGoldGroup, mGetGroup);
         mOverlay.Burst("confetti", new(0, Screen.SmallestStage.Y / 2), seconds: 5);
-        mGoldGroup.Active = SmallGameManager.Instance.CompleteCurrent();
+        mGoldGroup.Active = SmallGameManager.Instance.HasPaid;
         video.Offer(mButtonAds, mGoldGroup.Active);
         AudioManager.Instance.StopMusic();
         AudioManager.Instance.PlaySound("game_win");

@@ -89,9 +89,10 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.NotEqual(SceneId.level_Main, LevelManager.Instance.targetScene);
 
         var coins = Coins;
-        Stop();
+        game.Tap(Display.Visible<TextButton>().Single());
+        Assert.Equal(coins + SmallGameEntry.Coins, Coins);    // nothing is lost if the program ends before the window opens
+        game.Step(3 * Second);
         Assert.True(IsOpen<SmallGameWinWindow>());
-        Assert.Equal(coins + SmallGameEntry.Coins, Coins);
         Games.CompleteCurrent();
         Assert.Equal(coins + SmallGameEntry.Coins, Coins);
         Assert.Null(Games.GetFirstUndone());

@@ -120,8 +120,9 @@ public sealed class StoryTests : StoryTestBase
         game.Step(3 * Second);
         var coins = Coins;
         PutOutFire();
+        StepUntil(static () => Story.Won != null);
+        Assert.Equal(coins + SmallGameEntry.Coins, Coins);   // nothing is lost if the program ends before the window opens
         StepUntil(static () => PanelHelper.GetPanel<SmallGameWinWindow>() is { Active: true });
-        Assert.Equal(coins + SmallGameEntry.Coins, Coins);
         game.Step(2 * Second);
         game.Tap(PanelHelper.GetPanel<SmallGameWinWindow>()!.Visible<TextButton>().Single());
         game.Step(4 * Second);

@@ -59,6 +59,7 @@ public abstract class Story : Node
     {
         if (Won != null) return;
         Won = won;
+        if (won) SmallGameManager.Instance.CompleteCurrent();
         foreach (var hero in Heroes)
         {
             hero.Animate(won ? "happy" : "fear");
@@ -66,7 +67,7 @@ public abstract class Story : Node
         }
         After(SecondsUntilResult, () =>
         {
-            if (won) PanelHelper.ShowPanel<SmallGameWinWindow>();            // also pays the coins
+            if (won) PanelHelper.ShowPanel<SmallGameWinWindow>();
             else if (!LoadingWindow.mIsLoading) PanelHelper.ShowPanel<SmallGameFailWindow>();          // otherwise the player is leaving
         });
     }

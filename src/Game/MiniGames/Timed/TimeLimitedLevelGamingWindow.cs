@@ -159,6 +159,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     {
         if (timedOut || GamePlay.Instance?.AreGoalsComplete() != true) return;
         StopTasks();
+        SmallGameManager.Instance.CompleteCurrent();
         (mStopGroup.Active, mHandTip.Active) = (false, false);
         Run(Win());
     }

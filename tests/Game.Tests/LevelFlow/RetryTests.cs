@@ -56,6 +56,26 @@ public sealed class RetryTests : FlowTests
     }
 
     [Fact]
+    public void A_bonus_is_kept_if_the_program_ends_before_the_level_begins()
+    {
+        StartLevel(9);
+        Progress.UpdateLevelStars(9, 1);
+        Tap(Open<ReplayWindow>(), "Free");
+        WatchVideo();
+        Assert.True(StartsWithBonusAfterRestart());
+        Open<StartPropWindow>();
+        Wait(1);                                             // the level has begun with the bonus
+        Assert.False(StartsWithBonusAfterRestart());
+
+        bool StartsWithBonusAfterRestart()
+        {
+            game.Status.startedFromVideo = false;
+            Tap(Open<ReplayWindow>(), "TryAgain");
+            return game.Status.startedFromVideo;
+        }
+    }
+
+    [Fact]
     public void Each_stage_of_a_video_is_reported_from_the_offer_to_the_end()
     {
         StartLevel(9);

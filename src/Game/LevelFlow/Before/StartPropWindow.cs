@@ -43,7 +43,7 @@ public sealed partial class StartPropWindow : WindowBase
         yield return Wait.Seconds(.7f);
         StartBoosterRecord[] taken = [.. Status.startBoosters];
         foreach (var booster in taken) Spend(booster);
-        Status.startBoosters.Clear();
+        StartBoosters.Clear();
 
         var cubes = ScatteredCubes.OnBoard(Board);
         foreach (var (kind, cube) in Choose(taken.Where(static booster => !booster.fromWinStreak), cubes))

@@ -5,7 +5,7 @@ public sealed class JourneyTests : IDisposable
 {
     const int Second = 60;
 
-    readonly TestGame game = TestGame.Start();
+    readonly TestGame game = TestGame.Start(now: "2023-10-10 12:00");        // without a festival, whose presents would open in between
 
     public void Dispose() => game.Dispose();
 

@@ -21,7 +21,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
         Goods.Of(lifeMinutes: 15),
     ];
 
-    readonly SavedCount claimCount = new($"zvq_KeyGetPrizeCount_{name}"), popCount = new($"zvq_KeyPopCount_{name}");
+    readonly SavedCount claimCount = new($"zvq_KeyGetPrizeCount_{name}");
     /// <summary>Indices of the prizes that were drawn today.</summary>
     readonly SavedSet<int> drawnPrizes = new($"zvq_KeyHasGetPrizeIndex_{name}");
     readonly Saved<DateTime> startTime = new($"zvq_KeyStartTime_{name}");
@@ -34,13 +34,12 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     public override void Begin(Period period)
     {
         base.Begin(period);
-        (claimCount.Value, popCount.Value, startTime.Value) = (0, 0, Now);
+        (claimCount.Value, startTime.Value) = (0, Now);
         drawnPrizes.Clear();
     }
 
-    protected bool WasShown => popCount > 0;
+    protected bool HasFreePresent => claimCount == 0;
     protected DateTime StartTime => startTime;
-    protected void MarkShown() => popCount.Value++;
 
     /// <summary>
     /// Draws prizes and gives them to the player. The first call of a day opens the free present, the second call both others.

@@ -14,10 +14,11 @@ public sealed class FatherDayGiftManager() : DailyGiftManager(
 
     protected override int FirstLevel => 0;
 
-    IEnumerable<MapPopUp> IMapPopUpSource.PopUps => [new(nameof(FatherDayGiftWindow), MayOpen) { Before = MarkShown }];
+    IEnumerable<MapPopUp> IMapPopUpSource.PopUps => [new(nameof(FatherDayGiftWindow), MayOpen)];
 
     bool MayOpen() =>
-        IsValid && !WasShown && (NativeSdkBridge.IsVideoReady(DailyGiftWindow.AdName) || Now > StartTime.AddMinutes(VideoWaitMinutes));
+        IsValid && HasFreePresent
+        && (NativeSdkBridge.IsVideoReady(DailyGiftWindow.AdName) || Now > StartTime.AddMinutes(VideoWaitMinutes));
 }
 
 /// <summary>Presents around Mother's Day. Not released yet.</summary>

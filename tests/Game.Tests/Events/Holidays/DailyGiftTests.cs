@@ -72,7 +72,7 @@ public sealed class DailyGiftTests : FlowTests
         Assert.False(IsDue);
         other.MoveClock(TimeSpan.FromMinutes(11));
         Assert.True(IsDue);
-        ((IMapPopUpSource)Gifts).PopUps.Single().Before!();
+        Gifts.ClaimPrizes();
         Assert.False(IsDue);
     }
 

@@ -135,6 +135,21 @@ public sealed class StarContestTests : IDisposable
         game.Game.Tap(buy);
 
         Assert.Equal((left, rate), (Inventory.gold.Value, Novice.StarRate));
-        Assert.Equal(rate, new NoviceStarCompetitionManager().StarRate);       // after a restart
+    }
+
+    [Fact]
+    public void Won_stars_count_at_the_bought_rate_even_if_the_program_ends_before_they_are_granted()
+    {
+        Novice.TryStart();
+        Novice.StarRate = 5;
+        game.Game.Level("r b g y\ny g b r");
+        PendingWin.Instance.Save(ProgressManager.Instance.levels[30]);
+
+        using var next = TestGame.Start(now: "2023-09-09 10:01:00", store: game.Game.Running.Store);
+        EventGate.Open();
+        ProgressManager.Instance.UpdateLevelStars(29, 3);
+        PendingWin.Instance.Grant();
+
+        Assert.Equal(3 * 5, Novice.Progress);
     }
 }

@@ -34,7 +34,9 @@ public sealed class PendingWin
     {
         if (FindLevel() is not { } level) return;
         (Status.score, Status.targetScore, Status.movesLeftAtWin, Status.playSeconds) = (saved[1], saved[2], saved[3], saved[4]);
+        GamePlay.mLevelInfo = level;                         // contests count only the stars of certain levels
         LevelRewards.Grant(level);
+        GamePlay.mLevelInfo = null;
     }
 
     LevelInfo? FindLevel()

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
@@ -6,12 +7,17 @@ namespace Cubegrove.Game.Events;
 /// Counts what the player collects for an event in the current level. The event reports here what happens on the board, and adds the count
 /// to its progress when the level is won. Nothing is counted in levels that the player has won before.
 /// </summary>
-public sealed class LevelGain
+/// <param name="key">
+/// Key under which the count is saved. A win can be granted after a restart: see <see cref="PendingWin"/>.
+/// </param>
+public sealed class LevelGain(string key)
 {
-    public int Count { get; private set; }
+    readonly Saved<int> count = new(key);
+
+    public int Count => count;
 
     /// <summary>Called when a level begins.</summary>
-    public void Clear() => Count = 0;
+    public void Clear() => count.Value = 0;
 
     /// <summary>Counts a piece on the board if it is of the wanted kind, and shows a tip at its cell.</summary>
     public void AddIfWanted(CollectTipKind found, CollectTipKind wanted, int x, int y)
@@ -26,7 +32,7 @@ public sealed class LevelGain
         if (found == CollectTipKind.none || found != wanted) return false;
         if (GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return false;
         if (level.index < ProgressManager.Instance.currentLevelIndex) return false;
-        Count += count;
+        this.count.Value += count;
         return true;
     }
 }

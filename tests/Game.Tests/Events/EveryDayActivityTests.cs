@@ -73,6 +73,21 @@ public sealed class EveryDayActivityTests : FlowTests
         Assert.Equal(expected, Today.Progress);
     }
 
+    [Fact]
+    public void A_won_level_counts_even_if_the_program_ends_during_the_final_animation()
+    {
+        Progress.UpdateLevelStars(29, 3);
+        VisitOn(DayOfWeek.Wednesday);
+        StartLevel(30, moves: 20);
+        game.Status.movesUsed = 13;
+        PendingWin.Instance.Save(Progress.levels[30]);
+        Open<EndRocketWindow>();
+
+        using var next = TestGame.Start(now: "2023-09-13 12:01", store: game.Running.Store);
+        PendingWin.Instance.Grant();
+        Assert.Equal(7, Today.Progress);
+    }
+
     // ---- change of the day
 
     [Fact]

@@ -14,7 +14,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
     readonly Saved<int> curStage = new($"veko_KeyCurStage_{name}"), progressInCurStage = new($"veko_KeyProgressInCurStage_{name}");
     readonly Saved<DateTime> doubleEndTime = new($"zvq_KeyDoubleEndTime_{name}");
     readonly StageReports reports = new($"veko_KeyStartTime_{name}", new($"veko_KeyPopCount_{name}", $"veko_KeyLastPopResetTime_{name}"));
-    readonly LevelGain gain = new();
+    readonly LevelGain gain = new($"gain_{name}");
 
     /// <summary>Picture of the cubes to collect.</summary>
     public string Target => CollectTipPictures.Of(collects)[0];

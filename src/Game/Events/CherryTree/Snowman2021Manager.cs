@@ -22,7 +22,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
     readonly StageReports reports = new(
         "veko_KeyStartTime_Snowman2021Manager",
         new("veko_KeyPopCount_Snowman2021Manager", "veko_KeyLastPopResetTime_Snowman2021Manager"));
-    readonly LevelGain gain = new();
+    readonly LevelGain gain = new("gain_Snowman2021Manager");
     /// <summary>Claimed prize that a video can still double.</summary>
     RewardBundle? prizeToDouble;
 

@@ -17,7 +17,7 @@ public sealed class EveryDayActivityManager() : EventManager(
     readonly SavedCount
         progress = new("zvq_KeyCurrentProgress_EveryDayActivityManager"),
         prizesTaken = new("zvq_KeyHasGetPrizeCount_EveryDayActivityManager");
-    readonly LevelGain gain = new();
+    readonly LevelGain gain = new("gain_EveryDayActivityManager");
 
     public static EveryDayActivityManager Instance => RunningGame.Get<EveryDayActivityManager>();
 

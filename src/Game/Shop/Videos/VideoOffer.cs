@@ -9,6 +9,7 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
 {
     bool isOffered, isWatching;
 
+    /// <summary>Raised when the video has ended. The listener gives the whole reward at once, and shows it afterwards.</summary>
     public event Action? Rewarded;
 
     /// <summary>

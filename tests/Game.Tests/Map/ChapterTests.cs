@@ -38,8 +38,12 @@ public sealed class ChapterTests : IDisposable
     }
 
     [Fact]
-    public void The_last_chapter_shows_as_many_stars_as_can_be_won() =>
-        Assert.Contains("45/45", Open(ProgressManager.LevelCount).Visible<Text>().Select(static text => text.Value));
+    public void The_last_chapter_shows_only_levels_and_stars_that_exist()
+    {
+        var texts = Open(ProgressManager.LevelCount).Visible<Text>().Select(static text => text.Value).ToArray();
+        Assert.Contains("45/45", texts);
+        Assert.Contains("Levels 3661–3675", texts);
+    }
 
     [Fact]
     public void Tapping_the_open_chapter_collapses_it_without_scrolling_the_list()

@@ -25,7 +25,7 @@ public sealed partial class ChapterLine : Node
         mBG_Normal.Image = !chapter.IsUnlocked ? "ui/plate-grey" : isOpen ? "ui/plate-green" : "ui/plate-violet";
         if (chapter.IsUnlocked) ShowSign(chapter.Region.Sign);
         else (mSign.Image, mSign.Width, mSign.Height, mSign.Position) = ("ui/lock", LockSize, LockSize, default);
-        mTextName.Localise("Levels", $"{chapter.FirstLevel + 1}–{chapter.FirstLevel + ChapterRecord.Levels}");
+        mTextName.Localise("Levels", $"{chapter.FirstLevel + 1}–{chapter.FirstLevel + chapter.Size}");
         mTextStars.Show($"{chapter.Stars}/{chapter.MaxStars}");
     }
 

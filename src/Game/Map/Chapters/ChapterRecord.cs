@@ -12,9 +12,11 @@ public readonly record struct ChapterRecord(int Index)
     public static ChapterRecord Current => new(Math.Min(ProgressManager.Instance.currentLevelIndex / Levels, Count - 1));
 
     public int FirstLevel => Index * Levels;
+    /// <summary>Number of levels. The last chapter has fewer than <see cref="Levels"/>.</summary>
+    public int Size => Math.Min(Levels, ProgressManager.LevelCount - FirstLevel);
     public bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
     public MapRegion Region => MapElement.OfLevel(FirstLevel).Region;
     public int Stars => ProgressManager.Instance.levels.Skip(FirstLevel).Take(Levels).Sum(static level => level.stars);
-    /// <summary>Number of stars that can be won. The last chapter has fewer levels than the others.</summary>
-    public int MaxStars => 3 * Math.Min(Levels, ProgressManager.LevelCount - FirstLevel);
+    /// <summary>Number of stars that can be won.</summary>
+    public int MaxStars => 3 * Size;
 }

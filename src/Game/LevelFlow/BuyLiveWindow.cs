@@ -77,7 +77,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     {
         if (Inventory.live < 1 && PlayerDataManager.WaitingGifts < 1)
         {
-            SimpleInfoTipWindow.Tell("NoFreeLiveTip");
+            SimpleInfoTipWindow.Tell(TeamDataManager.Instance.HasJoined ? "NoFreeLiveTip" : "JoinATeam");
             return;
         }
         Active = false;

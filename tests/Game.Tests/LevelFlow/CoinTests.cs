@@ -1,3 +1,4 @@
+using Cubegrove.Game.Backend;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class CoinTests : FlowTests
@@ -101,6 +102,17 @@ public sealed class CoinTests : FlowTests
         Assert.Equal((150, 7), (inventory.gold, inventory.live));
         Assert.Contains("You have all your lives.", Texts(window));
         Assert.DoesNotContain("Refill", Texts(window));
+    }
+
+    [Theory]
+    [InlineData(false, "Teammates give each other lives. Join a team!")]
+    [InlineData(true, "You have no free lives. Ask your team!")]
+    public void Players_without_lives_learn_who_can_give_them_some(bool hasTeam, string tip)
+    {
+        if (hasTeam) VantrelHelper.Instance.SetTeam("1", "1", "Honeybees");
+        inventory.live.Value = 0;
+        Tap(Open<BuyLiveWindow>(), "UseFreeLives");
+        Assert.Equal([tip], Texts(PanelHelper.GetPanel<SimpleInfoTipWindow>()!));
     }
 
     [Fact]

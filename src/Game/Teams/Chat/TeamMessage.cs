@@ -83,7 +83,7 @@ public sealed partial class TeamMessage : Element
 
     void OnRequest()
     {
-        if (PlayerDataManager.WaitingGifts >= MostLives) SimpleInfoTipWindow.Tell("LifeBoxFull", MostLives);
+        if (PlayerDataManager.WaitingGifts is >= MostLives and var waiting) SimpleInfoTipWindow.Tell("LifeBoxFull", waiting);
         else if (!isAskingForLives)
         {
             isAskingForLives = true;

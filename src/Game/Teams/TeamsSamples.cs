@@ -97,7 +97,7 @@ sealed class TeamsSamples : Samples
     static IEnumerable<TeamMessageData> Messages()
     {
         var (number, own) = (0, VantrelHelper.Instance.UserIdMD5);
-        yield return Message("Софья", 125, "Level 212 took me all day…");
+        yield return Message("Софья", 125, "All day on level 212…");
         yield return Message("Leonardo", 49, kind: TeamMsgType.Join);
         yield return Message("Leonardo", 48, "Hello everybody! Glad to be here.");
         yield return Message("Anna", 45, "Welcome!", own);

@@ -7,10 +7,13 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Race that runs twice a week: won levels bring cups, and the ten players of a group with the most cups win prizes. The first level won in
-/// a race also gives half an hour of unlimited lives.
+/// a race also gives unlimited lives for some time.
 /// </summary>
 public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0), IMapPopUpSource, IHardLevelBonus
 {
+    /// <summary>Minutes of unlimited lives for the first level won in a race.</summary>
+    public const int FreeMinutes = 30;
+
     static readonly PlacePrize[] Prizes =
     [
         new(
@@ -62,7 +65,7 @@ public sealed class CupRaceManager() : RaceManager("CupRaceManager", category: 0
     void GiveLives()
     {
         livesGiven.Value = true;
-        PlayerDataManager.Instance.AddInfiniteLifeHours(.5f);
+        PlayerDataManager.Instance.AddInfiniteLifeHours(FreeMinutes / 60f);
     }
 
     protected override void OnTapped()

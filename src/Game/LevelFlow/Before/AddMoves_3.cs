@@ -1,7 +1,7 @@
 using System.Numerics;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Animation for three extra moves at the start of a level: "+3" appears and flies to the counter of moves.</summary>
+/// <summary>Animation for extra moves at the start of a level: "+3" appears and flies to the counter of moves.</summary>
 public sealed class AddMoves_3 : Node
 {
     readonly Text mTextNum = Golden(Huge);
@@ -11,7 +11,7 @@ public sealed class AddMoves_3 : Node
     /// <param name="target">Value of <see cref="Node.Position"/> at the end of the flight.</param>
     public void Play(Vector2 target, Action arrived)
     {
-        mTextNum.Show("+3");
+        mTextNum.Show($"+{StartPropWindow.VideoMoves}");
         (Active, Alpha, Scale) = (true, 0, Vector2.One);
         AudioManager.Instance.PlaySound("sound_StarMove");
         new Sequence(this)

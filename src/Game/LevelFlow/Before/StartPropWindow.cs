@@ -12,7 +12,8 @@ namespace Cubegrove.Game.LevelFlow;
 public sealed partial class StartPropWindow : WindowBase
 {
     const float BesideStage = 700, BetweenBoosters = .5f, BetweenBombs = .3f;
-    const int VideoMoves = 3;
+    /// <summary>Extra moves for a video that was watched before the level.</summary>
+    public const int VideoMoves = 3;
 
     /// <summary>Positions of the bombs in the crate. The index is the number of bombs.</summary>
     static readonly Vector2[][] PlacesInCrate = [[], [new(0, 35)], [new(-20, 35), new(20, 35)], [new(0, 35), new(40, 35), new(-40, 35)]];

@@ -89,7 +89,7 @@ public sealed partial class GameServer : IDisposable
         ("v1/queryServerTime", [_]) => [Done, data.Now],
         ("v1/userUidLogin", [_, string country, _, _, _, string uid, _, _, _, string category]) =>
             players.LogIn(category, uid, PrepareCountry(country)),
-        ("v1/userBind", [_, string id, string category, string uid, _, _, _]) => players.Bind(id, category, uid),
+        ("v1/userBind", [_, string id, string category, string uid, _, _, _]) => teams.Bind(id, category, uid),
         ("v2/userSaveData", [_, string id, string fields, _]) => Save(id, fields),
 
         ("v3/joinGroup", [_, _, string id, long start, long end, string fields, int category, int level]) =>

@@ -52,25 +52,34 @@ sealed class Players(Database data)
     public object?[] Bind(string id, string category, string uid)
     {
         var player = this[id];
-        if (PlayerOf(category, uid) is { } known)
-        {
-            if (known != player.Id) Desert(player.Id);
-            return [KnownAccount, Account(known)];
-        }
+        if (PlayerOf(category, uid) is { } known) return [KnownAccount, Account(known)];
         data.Do($"INSERT INTO login VALUES ({category}, {uid}, {player.Id})");
         data.Do($"DELETE FROM deserted WHERE player = {player.Id}");          // the game may not have got the answer to an earlier change
         return [Done, null];
     }
 
     /// <summary>
-    /// Takes an account out of the rankings until its device logs in to it again. Otherwise the player would be ranked twice. An account
-    /// that is linked to a social one stays, because another device may use it.
+    /// Returns the player with whom the game continues after a log-in to a social account. Null if that is the same one, or if the old one
+    /// has a social account, too, because another device may use it.
     /// </summary>
-    void Desert(string id) => data.Do(
-        $"""
-        INSERT OR IGNORE INTO deserted
-        SELECT {id} WHERE NOT EXISTS (SELECT 1 FROM login WHERE player = {id} AND category <> 'deviceId')
-        """);
+    public Player? FindSuccessor(Player player, string category, string uid)
+    {
+        var isShared = data.One<string>($"SELECT uid FROM login WHERE player = {player.Id} AND category <> 'deviceId'") != null;
+        return !isShared && PlayerOf(category, uid) is { } known && known != player.Id ? this[known] : null;
+    }
+
+    /// <summary>
+    /// Gives everything by which others know a player to the successor, and takes the old account out of the rankings until its device logs
+    /// in to it again. Otherwise others would see the player twice, and the player would compete with the old account.
+    /// </summary>
+    public void HandOver(Player player, Player successor)
+    {
+        data.Do($"INSERT OR IGNORE INTO deserted VALUES ({player.Id})");
+        data.Do($"UPDATE OR REPLACE racer SET md5 = {successor.Md5} WHERE md5 = {player.Md5}");
+        data.Do($"UPDATE OR IGNORE tally SET md5 = {successor.Md5} WHERE md5 = {player.Md5}");
+        data.Do($"UPDATE message SET sender = {successor.Md5} WHERE sender = {player.Md5}");
+        data.Do($"UPDATE mail SET player = {successor.Id} WHERE player = {player.Id}");
+    }
 
     /// <summary>
     /// Saves changed fields of the player's data. A game sends a new name alone, and its name again with all other data at each visit to

@@ -41,6 +41,29 @@ sealed class TeamList(Database data, Players players, MessageBoard board)
         return Show(Done, team);
     }
 
+    /// <summary>
+    /// Links a social account to the player. If the game then continues with another player, that one takes over the place in the team,
+    /// unless it is in a team already.
+    /// </summary>
+    public object?[] Bind(string id, string category, string uid)
+    {
+        var player = players[id];
+        if (players.FindSuccessor(player, category, uid) is { } successor)
+        {
+            if (player.Team != null) GivePlace(player, successor);
+            players.HandOver(player, successor);
+        }
+        return players.Bind(id, category, uid);
+    }
+
+    void GivePlace(Player player, Player successor)
+    {
+        data.Do($"UPDATE player SET team = {player.Team}, joined = {player.Joined} WHERE id = {successor.Id} AND team IS NULL");
+        if (players[successor.Id].Team == player.Team)
+            data.Do($"UPDATE team SET leader = {successor.Md5} WHERE leader = {player.Md5}");
+        Remove(player);
+    }
+
     /// <summary>Deletes a player, who leaves the team first.</summary>
     public object?[] Delete(string id)
     {

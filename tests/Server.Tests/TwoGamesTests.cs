@@ -59,6 +59,33 @@ public sealed class TwoGamesTests : ServerTestBase
         }
     }
 
+    /// <summary>Otherwise the player would race against the old account, and it would lead the team for ever.</summary>
+    [Theory]
+    [InlineData("no team", "Ben")]
+    [InlineData("the same team", "Ben")]
+    [InlineData("another team", "Cora")]
+    public void The_new_account_of_a_player_takes_over_the_places_of_the_old_one(string teamOfNewAccount, string leader)
+    {
+        var race = Join(anna, SkyRace, days: 3);
+        anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race.groupId, """{"SkyRaceCnt":9}""", SkyRace));
+        var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!;
+        var cora = host.AddClient().LogIn("Cora");
+        cora.Ask(sdk => sdk.TeamJoin(cora.Id, team.id));
+        host.Now += TimeSpan.FromMinutes(1);
+        if (teamOfNewAccount == "the same team") ben.Ask(sdk => sdk.TeamJoin(ben.Id, team.id));
+        if (teamOfNewAccount == "another team") ben.Ask(sdk => sdk.TeamCreate(ben.Id, new("3", "Three", "", status: 1, minJoinLevel: 0)));
+        ben.Ask(sdk => sdk.UserUidBind(ben.Id, "facebook", "code of Ben"));
+
+        var account = anna.Ask(sdk => sdk.UserUidBind(anna.Id, "facebook", "code of Ben"))!.Value!;
+
+        Assert.Equal((ben.Id, teamOfNewAccount != "another team"), (account.userId, account.data.Contains("\"Two\"")));
+        var racers = Join(ben, SkyRace, days: 3).memberInfoDict.Values.Where(static racer => Field(racer, "Name") == "Player");
+        Assert.Equal(["9"], racers.Select(static racer => Field(racer, "SkyRaceCnt")));
+        team = cora.Ask(sdk => sdk.TeamQueryInfo(team.id))!.Value!;
+        Assert.Equal(leader, Field(team.memberDictionary[team.leaderId], "Name"));
+        Assert.DoesNotContain(team.memberDictionary.Values, static member => Field(member, "Name") == "Anna");
+    }
+
     GroupInfo Join(Client player, int category, int days) =>
         player.Ask(sdk => sdk.GroupJoin(player.Id, start, start + days * 24L * 3_600_000, """{"Name":"Player"}""", category, 0))!.Value!;
 

@@ -36,13 +36,14 @@ sealed class Mailbox(Database data, Players players)
     }
 
     /// <summary>
-    /// Marks mails as taken. Succeeds for a mail that is already marked, because the game asks again if the first answer was
-    /// lost.
+    /// Marks mails as taken. Refused for a mail that is already marked: the player has taken its content on another device. A game that got
+    /// no answer doesn't ask again, but looks whether the mail is still listed.
     /// </summary>
     public object?[] Complete(string id, params IEnumerable<string> mails)
     {
         foreach (var mail in mails)
-            if (data.Do($"UPDATE mail SET status = {Taken} WHERE id = {mail} AND player = {id}") == 0) throw new Refusal(Refused);
+            if (data.Do($"UPDATE mail SET status = {Taken} WHERE id = {mail} AND player = {id} AND status <> {Taken}") == 0)
+                throw new Refusal(Refused);
         return [Done];
     }
 }

@@ -78,6 +78,13 @@ public sealed class TeamTests : ServerTestBase
         Assert.Equal((5, 0), (Player.live, PlayerDataManager.WaitingGifts));
     }
 
+    void GiveLifeToAnna()
+    {
+        anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer));
+        ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer));
+        using (ben.Game.Running.Enter()) ben.SendRequest((servers, answer) => servers.GiveTeamHelp(servers.GetTeamMsgList()[0].Id, answer));
+    }
+
     void QueryMails()
     {
         var seen = false;
@@ -93,9 +100,7 @@ public sealed class TeamTests : ServerTestBase
     {
         CreateAndJoinTeam();
         using (anna.Game.Running.Enter()) Player.live.Value = 3;
-        anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer));
-        ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer));
-        using (ben.Game.Running.Enter()) ben.SendRequest((servers, answer) => servers.GiveTeamHelp(servers.GetTeamMsgList()[0].Id, answer));
+        GiveLifeToAnna();
         using var entry = anna.Game.Running.Enter();
         QueryMails();
 
@@ -115,12 +120,33 @@ public sealed class TeamTests : ServerTestBase
     }
 
     [Fact]
+    public void A_life_can_be_claimed_on_only_one_device_of_a_player()
+    {
+        CreateAndJoinTeam();
+        GiveLifeToAnna();
+        Client[] devices = [anna, host.AddClient()];
+        devices[1].Game.Running.Store.Set("Vantrel_UserId", anna.Game.Running.Store.Get("Vantrel_UserId", ""));
+        foreach (var device in devices)
+        {
+            using var entry = device.Game.Running.Enter();
+            Player.live.Value = 3;
+            device.VisitMap(static () => PlayerDataManager.WaitingGifts == 1);
+        }
+
+        foreach (var device in devices)
+        {
+            using var entry = device.Game.Running.Enter();
+            device.SendRequest(static (servers, answer) => servers.CompleteEmail(TeamLivesMailManager.Instance.GetRequests[0].Id, answer));
+            device.VisitMap(static () => PlayerDataManager.WaitingGifts == 0);
+            Assert.Equal(device == anna ? 4 : 3, Player.live);
+        }
+    }
+
+    [Fact]
     public void A_late_answer_does_not_bring_a_claimed_life_back()
     {
         CreateAndJoinTeam();
-        anna.SendRequest(static (servers, answer) => servers.RequestTeamHelp(answer));
-        ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer));
-        using (ben.Game.Running.Enter()) ben.SendRequest((servers, answer) => servers.GiveTeamHelp(servers.GetTeamMsgList()[0].Id, answer));
+        GiveLifeToAnna();
         using var entry = anna.Game.Running.Enter();
         QueryMails();
         Player.live.Value = 3;

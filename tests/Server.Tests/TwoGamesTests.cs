@@ -202,7 +202,7 @@ public sealed class TwoGamesTests : ServerTestBase
         Assert.False(ben.Ask(sdk => sdk.TeamGivingLife(ben.Id, messages[0].id))!.IsDone);
         var life = Assert.Single(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
         Assert.Equal("Ben", Field(life.content, "nickname"));
-        for (var times = 0; times < 2; times++) Assert.True(anna.Ask(sdk => sdk.EmailComplete(anna.Id, life.id))!.IsDone);
+        Assert.True(anna.Ask(sdk => sdk.EmailComplete(anna.Id, life.id))!.IsDone);
         Assert.Empty(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
     }
 

@@ -124,16 +124,16 @@ public sealed class AccountTests : ServerTestBase
         using (first.Game.Running.Enter())
         {
             UserNameManager.Instance.SetUserName("Anna");
-            UserPortraitManager.Instance.SetPortraitId(4);
+            UserPortraitManager.Instance.SetPortraitId(0);
             code = WinLevels(first, count: 10, code: "");
         }
         using (second.Game.Running.Enter())
         {
             WinLevels(second, count: 20, code);
-            Assert.Equal(("Anna", 4), (UserNameManager.Instance.UserName, UserPortraitManager.Instance.PortraitId));
+            Assert.Equal(("Anna", 0), (UserNameManager.Instance.UserName, UserPortraitManager.Instance.PortraitId));
             UserNameManager.Instance.SetUserName("Bella");
-            UserPortraitManager.Instance.SetPortraitId(0);
-            second.VisitMap(() => SavedData(second, code) is var data && data.Contains("\"Bella\"") && data.Contains("\"PortraitId\":0,"));
+            UserPortraitManager.Instance.SetPortraitId(4);
+            second.VisitMap(() => SavedData(second, code) is var data && data.Contains("\"Bella\"") && data.Contains("\"PortraitId\":4,"));
         }
 
         // the first device doesn't know them yet when it sends its other data
@@ -142,7 +142,7 @@ public sealed class AccountTests : ServerTestBase
             PlayerDataManager.Instance.inventory.gold.Value = 4321;
             first.VisitMap(() => SavedData(first, code).Contains("\"Coin\":4321"));
             Assert.Contains("\"Bella\"", SavedData(first, code));
-            Assert.Contains("\"PortraitId\":0,", SavedData(first, code));
+            Assert.Contains("\"PortraitId\":4,", SavedData(first, code));
         }
         first.Game.Step();
 
@@ -150,7 +150,7 @@ public sealed class AccountTests : ServerTestBase
         using (restarted.Game.Running.Enter())
         {
             Assert.Equal("Anna", UserNameManager.Instance.UserName);
-            restarted.VisitMap(() => UserNameManager.Instance.UserName == "Bella" && UserPortraitManager.Instance.PortraitId == 0);
+            restarted.VisitMap(() => UserNameManager.Instance.UserName == "Bella" && UserPortraitManager.Instance.PortraitId == 4);
             // a name that no server has got yet is newer than the saved one
             restarted.IsOffline = true;
             UserNameManager.Instance.SetUserName("Cora");

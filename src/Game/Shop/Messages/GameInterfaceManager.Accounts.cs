@@ -119,7 +119,7 @@ partial class GameInterfaceManager
     /// <summary>Merges the data of the game's own servers after a log-in.</summary>
     public static void RefreshProgress_Vantrel(VantrelData copy)
     {
-        if (copy.PortraitId > 0) UserPortraitManager.Instance.SetPortraitId(copy.PortraitId);
+        UserPortraitManager.Instance.SetPortraitId(copy.PortraitId);
         RefreshLevel(copy);
         Player.MergeCloudUserData(copy);
         // a generated name must not replace one that the player has chosen, because names can be changed only once

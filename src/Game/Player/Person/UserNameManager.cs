@@ -88,7 +88,10 @@ public sealed class UserNameManager
 
 static class RandomPlayerName
 {
-    /// <summary>Start of all generated names. Players can't choose such a name, because they can't type the underscore.</summary>
+    /// <summary>
+    /// Start of all generated names. Players can't choose such a name, because they can't type the underscore. The server has the same text
+    /// in its class Profile.
+    /// </summary>
     const string Start = "Player_";
     const string Characters = "0123456789abcdefghijklmnopqrstuvwxyz";
 

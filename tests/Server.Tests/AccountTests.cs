@@ -115,6 +115,29 @@ public sealed class AccountTests : ServerTestBase
         Assert.Equal((5, "3"), (PlayerDataManager.Instance.inventory.gold, VantrelHelper.Instance.TeamLogo));
     }
 
+    /// <summary>Otherwise the level would no longer be the player's current one, and winning it would bring nothing.</summary>
+    [Fact]
+    public void Levels_won_on_another_device_are_not_taken_over_during_a_level()
+    {
+        var (store, files) = (new Store(), host.NewFolder());
+        var code = WinLevels(host.AddClient(store, files), count: 10, code: "");
+        WinLevels(host.AddClient(), count: 20, code);
+        var restarted = host.AddClient(store, files);
+        using var entry = restarted.Game.Running.Enter();
+        var isAnswered = false;
+
+        restarted.HoldsAnswers = true;
+        restarted.VisitMap(() => restarted.RequestPaths.Contains("v1/userBind"));
+        VantrelHelper.Instance.LoggedIn += _ => isAnswered = true;
+        restarted.Game.Screen.Clear();
+        Gallery.Scenes["Board"](1);
+        restarted.HoldsAnswers = false;
+        restarted.RunUntil(() => isAnswered);
+
+        Assert.Equal(10, ProgressManager.Instance.currentLevelIndex);
+        restarted.VisitMap(static () => ProgressManager.Instance.currentLevelIndex == 20);
+    }
+
     [Fact]
     public void A_name_and_portrait_changed_on_one_device_of_a_player_replace_those_on_the_other()
     {

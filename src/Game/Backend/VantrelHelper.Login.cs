@@ -1,4 +1,5 @@
 using Cubegrove.BackendSdk;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -58,6 +59,9 @@ partial class VantrelHelper
         else Ask(servers => servers.UserUidBind(userId, category, uid), onDone: OnLoginOver, onOtherCode: (code, user) =>
         {
             if (code != Codes.KnownAccount) return null;
+            // The player may have got further on another device. Winning the level that is being played would then bring nothing, so the
+            // next visit to the map asks again.
+            if (user?.userId == userId && GamePlay.Instance != null) return false;
             OnLoggedIn(user);
             return true;
         }, isAwaited: isAwaited);

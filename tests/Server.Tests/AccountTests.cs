@@ -214,7 +214,7 @@ public sealed class AccountTests : ServerTestBase
 
         client.VisitMap(() => client.Game.Lines.Contains("时间验证回调：False"));        // log line of the failed time check
 
-        Assert.False(LevelMapLoaded.Instance!.IsTimeValid);
+        Assert.False(VantrelHelper.Instance.IsTimeValid);
         Assert.False(client.SendRequest((servers, answer) => servers.ValidateTime(answer)));
         Action<VantrelHelper, Action<bool>>[] requests =
         [

@@ -131,7 +131,7 @@ public sealed class GroupTests : ServerTestBase
         var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         SkyRaceManager.Instance.BeginNow(hours: 5);
-        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        client.VisitMap(static () => VantrelHelper.Instance is { HasLogin: true, IsTimeValid: true });
         client.Game.MoveClock(TimeSpan.FromMinutes(10));
         client.IsOffline = isOffline;
 

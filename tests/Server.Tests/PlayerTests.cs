@@ -51,7 +51,7 @@ public sealed class PlayerTests : ServerTestBase
         client.Game.Running.Store.Set("Vantrel_GroupId_0", "a race elsewhere");
         VantrelHelper.Instance.SetTeam("a team elsewhere", "3", "Moonlight");
 
-        client.VisitMap(() => client.Game.Running.Store.Get("Vantrel_UserId", "").Length == 32 && LevelMapLoaded.Instance!.IsTimeValid);
+        client.VisitMap(() => client.Game.Running.Store.Get("Vantrel_UserId", "").Length == 32 && VantrelHelper.Instance.IsTimeValid);
         Assert.Equal(("", false), (VantrelHelper.Instance.TeamId, TeamDataManager.Instance.HasJoined));
         client.VisitMap(() => race.OwnPlace != null);
         Assert.Equal((0, 3, 50), (race.OwnPlace, race.Ranking[0].Score, race.Ranking.Count));
@@ -71,7 +71,7 @@ public sealed class PlayerTests : ServerTestBase
         Assert.False(VantrelHelper.Instance.HasLogin);
 
         client.LosesAnswers = false;
-        client.VisitMap(() => VantrelHelper.Instance.HasLogin && LevelMapLoaded.Instance!.IsTimeValid);
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin && VantrelHelper.Instance.IsTimeValid);
     }
 
     [Theory]

@@ -11,6 +11,9 @@ partial class VantrelHelper
     /// <summary>True if the last check has found that the device's clock is wrong. False if no server has answered.</summary>
     bool isClockWrong;
 
+    /// <summary>True if the last check has confirmed the device's clock. False while a check is running.</summary>
+    public bool IsTimeValid { get; private set; }
+
     /// <summary>Returns the time that the server has sent last, or the minimum date.</summary>
     public DateTime GetServerTime() => serverTime;
 
@@ -26,7 +29,8 @@ partial class VantrelHelper
     /// </summary>
     public void ValidateTime(Action<bool> onDone)
     {
-        if (!MiscConfigManager.IsValidateTimeEnabled())
+        IsTimeValid = !MiscConfigManager.IsValidateTimeEnabled();
+        if (IsTimeValid)
         {
             onDone(true);
             return;
@@ -38,7 +42,7 @@ partial class VantrelHelper
             isRight = IsClockCorrect(Clock.UtcNow, FromServerTime(time));
             isClockWrong = !isRight;
             Log.InEditor($"验证时间，服务器:{FromServerTime(time)} 本地:{Clock.UtcNow} 成功:{isRight}");
-        }, onDone: _ => onDone(isRight), needsLogin: false);
+        }, onDone: _ => onDone(IsTimeValid = isRight), needsLogin: false);
     }
 
     /// <summary>Tells the player why the time is not confirmed: the device's clock is wrong, or no server has answered.</summary>

@@ -5,8 +5,8 @@ namespace Cubegrove.Game.Calendar;
 
 /// <summary>
 /// Base of everything that runs for a limited time, such as races, missions and collections. An event is available from a certain level on.
-/// It begins and ends when the player enters the map, or at midnight if the player is on the map then. Subclasses define when the event
-/// runs, and what is reset between two runs.
+/// It begins and ends when the player enters the map or returns from a window to the home screen, at midnight, and before a level.
+/// Subclasses define when the event runs, and what is reset between two runs.
 /// </summary>
 public abstract class EventManager(string isValidKey, string endTimeKey) : IScheduled
 {

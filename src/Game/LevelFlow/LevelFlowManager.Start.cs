@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.LevelFlow;
@@ -12,6 +13,7 @@ partial class LevelFlowManager
     public void StartLevel(bool restart)
     {
         if (GamePlay.mLevelInfo is not { } level) return;
+        MapUpkeep.RenewEvents();
         LevelAnalytics.SendDifficultyStrategy(level);
         FeatureAndStrategyManager.Instance.RefreshUserCategories();
         Status.difficultyStrategy = FeatureAndStrategyManager.Instance.GetDifficultyId();

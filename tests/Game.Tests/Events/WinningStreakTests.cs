@@ -115,6 +115,7 @@ public sealed class WinningStreakTests : IDisposable
         StartAt(Monday);
         Win(3);
         game.Game.MoveClock(TimeSpan.FromDays(2));
+        game.ShowHome();
         var window = Open(shown: 3);
         game.WaitUntil(static () => !Streak.CanClaimPrize);
         Assert.False(Streak.IsRunning);

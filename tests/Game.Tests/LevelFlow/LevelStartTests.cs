@@ -20,6 +20,19 @@ public sealed class LevelStartTests : IDisposable
 
     static LevelInfo Level(int number) => ProgressManager.Instance.levels[number - 1];
 
+    /// <summary>The game may have been left open on the home screen for days.</summary>
+    [Fact]
+    public void A_level_counts_for_the_events_that_run_when_it_begins()
+    {
+        ProgressManager.Instance.UpdateLevelStars(59, 3);
+        var streak = WinningStreakDataManager.Instance;
+        streak.Renew();
+        game.MoveClock(TimeSpan.FromDays(4));
+        Assert.False(streak.IsRunning);
+        Enter(Level(61));
+        Assert.True(streak.IsRunning);
+    }
+
     [Fact]
     public void At_the_start_of_a_level_its_windows_open_one_after_another()
     {

@@ -50,11 +50,20 @@ public sealed class PanelHelper : Node
     public static void HidePanel<T>() where T : WindowBase => GetPanel<T>()?.Active = false;
     public static void HidePanel(string name) => GetPanel(name)?.Active = false;
 
-    /// <summary>Hides all windows that were opened over the scene. Those with a fixed order are part of it, like the home screen.</summary>
+    /// <summary>All windows that were opened over the scene. Those with a fixed order are part of it, like the home screen.</summary>
+    static IEnumerable<WindowBase> OverScene => Open<WindowBase>().Where(static window => window.FixedOrder == null);
+
     public static void HideAll()
     {
-        foreach (var window in Open<WindowBase>())
-            if (window.FixedOrder == null) window.Active = false;
+        foreach (var window in OverScene) window.Active = false;
+    }
+
+    /// <summary>Raised when the last window over the scene has closed, before the function of <see cref="WindowBase.SetOnClosed"/>.</summary>
+    public event Action? AllClosed;
+
+    internal static void OnClosed()
+    {
+        if (!OverScene.Any()) Instance?.AllClosed?.Invoke();
     }
 
     /// <summary>Destroys a window, so that it is created anew the next time.</summary>

@@ -181,6 +181,7 @@ public abstract partial class WindowBase : Node
             Window.IsBlocked = false;
             if (Window.Parent is not { Shown: true } panels) return;
             DoubleClickShield.Raise(panels);
+            PanelHelper.OnClosed();
             Window.TakeOnClosed()?.Invoke();
         }
     }

@@ -51,10 +51,10 @@ public sealed partial class Snowman2021Window : BonusWindow, IHidesCoins
         Continue();
     }
 
-    /// <summary>Shows the tree again after a prize, or closes the window if that prize ended the event.</summary>
+    /// <summary>Shows the tree again after a prize, or closes the window if only this prize has kept the event open.</summary>
     void Continue()
     {
-        if (!Tree.IsValid)
+        if (Tree.CheckExpire())
         {
             Close();
             return;

@@ -1,6 +1,3 @@
 namespace Cubegrove.Game.Events;
 
-public sealed class ClearanceWindow() : RaceWindow("ClearanceTitle", ClearanceManager.Instance)
-{
-    protected override void OnLeft() => ClearanceManager.Instance.Renew();
-}
+public sealed class ClearanceWindow() : RaceWindow("ClearanceTitle", ClearanceManager.Instance);

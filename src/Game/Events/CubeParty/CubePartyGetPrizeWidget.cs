@@ -40,9 +40,6 @@ public sealed partial class CubePartyGetPrizeWidget : WindowBase
 
     protected override void PopIn() { }
 
-    /// <summary>If the time was up and only the prizes were left, the next party begins.</summary>
-    protected override void OnHidden() => Party.Renew();
-
     public void ShowLevelGain()
     {
         var progressBefore = Party.ProgressInCurStage;

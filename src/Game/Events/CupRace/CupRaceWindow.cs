@@ -5,6 +5,4 @@ public sealed class CupRaceWindow() : RaceWindow("CupTittle", CupRaceManager.Ins
 {
     protected override Action Detail => () =>
         PanelHelper.ShowPanel<CupRaceDetailWindow>(window => window.Setup(() => Close(PlayLevel.Open)));
-
-    protected override void OnLeft() => CupRaceManager.Instance.Renew();
 }

@@ -41,7 +41,6 @@ public sealed partial class LavaActivityWindow : WindowBase
         EndGuide();
         mUserContent.Children.ToArray().OfType<LavaUserElement>().ToList().ForEach(static user => user.Destroy());
         foreach (var stone in mStoneElement) stone.Empty();
-        Lava.Renew();                                        // if the time was up and only the prize was left, the next day's event begins
     }
 
     // ---- the state that the player saw last

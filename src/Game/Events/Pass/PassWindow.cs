@@ -56,7 +56,6 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         this.KillTweens();
         mOverlay.Clear();
         EndGuide();
-        Pass.Renew();                                        // if the season is over and all prizes are given, the next one begins
     }
 
     protected override void Refresh()

@@ -24,15 +24,15 @@ public abstract class JoinWindow : InvitationWindow
     /// <summary>If the race has ended since the player came to the map, lets the next one begin, so that the player can join it.</summary>
     protected override void OnShown()
     {
+        if (!race.IsRunning) MapUpkeep.RenewEvents();
         base.OnShown();
-        if (!race.IsRunning) LevelMapLoaded.Instance?.ConfirmTime();
     }
 
     protected override void OnPlay()
     {
         if (!race.IsRunning)
         {
-            Close(race.Renew);                               // it has ended meanwhile, and the next one may have begun
+            Close();                                         // it has ended meanwhile
             return;
         }
         IsWaiting = true;

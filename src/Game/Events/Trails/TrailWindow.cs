@@ -27,8 +27,6 @@ public abstract partial class TrailWindow : BonusWindow
     protected override RewardBundle ClaimPrize() => trail.ClaimPrize();
     /// <summary>Writes times as 30m, 2H or 1D, because some prizes last for days.</summary>
     protected override IReadOnlyList<PrizeShowItem> ItemsOf(RewardBundle prize) => prize.ToItems(GameUtils.FormatGiftTime);
-    /// <summary>Doesn't end the event, so that further prizes can be claimed until the next visit to the map.</summary>
-    protected override void OnLeft() { }
 
     protected override void Refresh()
     {

@@ -60,7 +60,6 @@ public abstract class BonusWindow : PrizeWindow
     {
         coinsBefore = PlayerDataManager.Instance.inventory.gold;
         var prize = ClaimPrize();
-        OnLeft();
         if (video is { IsReady: true }) OfferBonus(prize); else Finish(ItemsOf(prize), coinsBefore);
     }
 

@@ -20,11 +20,7 @@ public abstract class PrizeWindow : WindowBase
         this.owner = owner;
         ButtonRow = Buttons(mButtonClaim, mButtonPlay);
         mButtonClaim.OnTap(OnClaim);
-        mButtonPlay.OnTap(() =>
-        {
-            OnLeft();
-            Leave(Next);
-        });
+        mButtonPlay.OnTap(() => Leave(Next));
     }
 
     /// <summary>Sets what the play button does. Without this call it just closes the window.</summary>
@@ -45,12 +41,7 @@ public abstract class PrizeWindow : WindowBase
     protected abstract RewardBundle ClaimPrize();
 
     /// <summary>Called when the player taps the button to claim the prize.</summary>
-    protected virtual void OnClaim() => LeaveWithPrize(() =>
-    {
-        var prize = ClaimPrize();
-        OnLeft();
-        return prize;
-    });
+    protected virtual void OnClaim() => LeaveWithPrize(ClaimPrize);
 
     /// <summary>Shows claimed items while this window stays open.</summary>
     /// <param name="then">Called when the player has seen the items.</param>
@@ -63,12 +54,6 @@ public abstract class PrizeWindow : WindowBase
             if (Shown) then();
         });
     }
-
-    /// <summary>
-    /// Called when the player leaves the window or has claimed the prize. Ends the event if it is over, and begins its next run if that is
-    /// due.
-    /// </summary>
-    protected virtual void OnLeft() => owner.Renew();
 
     protected virtual void Leave(Action? then) => Close(then);
 
@@ -90,7 +75,6 @@ public abstract class PrizeWindow : WindowBase
     {
         if (!CanClose) return;
         PlayClick();
-        OnLeft();
         Leave(null);
     }
 }

@@ -39,7 +39,6 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         mAinIcon.KillTweens();
         mScrollRect.KillTweens();
         mScrollRect.Position = default;
-        Streak.Renew();                                      // if the time was up and only the gifts were left, the next route begins
     }
 
     void ShowGifts()

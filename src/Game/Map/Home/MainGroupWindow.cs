@@ -24,6 +24,7 @@ public sealed partial class MainGroupWindow : WindowBase
     protected override void OnCreated()
     {
         mAc_ESC = OnBackKey;
+        PanelHelper.Instance?.AllClosed += MapUpkeep.RenewEvents;
         mBottom.Chosen += Select;
         mUI.Attach(new DragListener
         {

@@ -6,12 +6,6 @@ namespace Cubegrove.Game.Map;
 /// <summary>Exchanges data with the servers at every visit to the map, without waiting for the answers.</summary>
 partial class LevelMapLoaded
 {
-    /// <summary>
-    /// True once a server has confirmed the time during this visit. Races and team events start and end only after that, because players
-    /// could change the clock of their device.
-    /// </summary>
-    public bool IsTimeValid { get; private set; }
-
     static VantrelHelper Servers => VantrelHelper.Instance;
 
     void SyncWithServers()
@@ -24,7 +18,7 @@ partial class LevelMapLoaded
         Log.InEditor(Servers.HasLogin ? "已登录，上传全部数据" : "还没有登录，不上传数据");
         Managers.Notify<IGroupEvent>(SyncGroup);
         Managers.Notify<ITeamPointsSource>(Servers.SendScore);
-        ConfirmTime();
+        Servers.ValidateTime(OnTimeValidated);
         QueryTeamData();
     }
 
@@ -44,12 +38,12 @@ partial class LevelMapLoaded
         Servers.SyncGroup(manager, requestsScores: manager.IsEnded || GamePlay.mGameStatus.TokensWon(manager.Token) == 0);
     }
 
-    /// <summary>Lets a server confirm the time. Then races and team events whose time has come begin and end.</summary>
-    public void ConfirmTime() => Servers.ValidateTime(OnTimeValidated);
-
+    /// <summary>
+    /// Begins and ends races and team events. That waits until a server has confirmed the time, because players could change the clock of
+    /// their device.
+    /// </summary>
     public void OnTimeValidated(bool isValid)
     {
-        IsTimeValid = isValid;
         Log.InEditor($"时间验证回调：{isValid}");
         if (!isValid) return;
         MapUpkeep.Run(MapUpkeep.ByServerTime);

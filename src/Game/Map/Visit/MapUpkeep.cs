@@ -1,3 +1,4 @@
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.MiniGames;
 using Cubegrove.Game.Rankings;
@@ -108,6 +109,19 @@ public static class MapUpkeep
 
     /// <summary>Runs the table at midnight, without the tasks that count as a visit to the map.</summary>
     public static void BeginDay() => Run(Table.Select(static row => (row.Manager, row.Tasks & ~Visit)));
+
+    /// <summary>
+    /// Ends events whose time is up, and begins the next ones. Runs whenever the last window over the home screen closes, because it may
+    /// have shown the result that an old event was waiting for, and before each level, so that the level counts for all current events.
+    /// </summary>
+    public static void RenewEvents()
+    {
+        Run(Renewals(Table));
+        if (VantrelHelper.Instance.IsTimeValid) Run(Renewals(ByServerTime));
+
+        static IEnumerable<(string, Task)> Renewals(IEnumerable<(string Manager, Task Tasks)> table) =>
+            table.Select(static row => (row.Manager, row.Tasks & (Expire | Start)));
+    }
 
     /// <summary>Runs the tasks of a table in order. An exception is reported and doesn't stop the others.</summary>
     public static void Run(IEnumerable<(string Manager, Task Tasks)> table)

@@ -63,11 +63,7 @@ public abstract class ContestWindow : RaceWindow
     protected override void OnCreated()
     {
         base.OnCreated();
-        mButtonPlay.OnTap(() =>
-        {
-            OnLeft();
-            Close(onPlay);
-        });
+        mButtonPlay.OnTap(() => Close(onPlay));
         if (mPersonalPrizes != null) mPersonalPrizes.Tapped += (box, prize) => ShowPrize(box, PlacePrize.Of(prize));
     }
 
@@ -108,6 +104,7 @@ public abstract class ContestWindow : RaceWindow
     {
         base.OnHidden();
         onPlay = null;
+        if (IsTimeValid) contest.Renew();                    // contests only end here, after the player has seen the result
     }
 
     protected override void Refresh()
@@ -122,5 +119,4 @@ public abstract class ContestWindow : RaceWindow
     protected override bool IsRankingAwaited => !IsTimeValid;
     protected override bool CanClaim => mPersonalPrizes == null ? contest.CanClaimPlacePrize : base.CanClaim;
     protected override RewardBundle ClaimPrize() => mPersonalPrizes == null ? contest.ClaimPlacePrize() : base.ClaimPrize();
-    protected override void OnLeft() => contest.Renew();
 }

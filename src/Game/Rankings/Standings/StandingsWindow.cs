@@ -77,11 +77,6 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     protected virtual bool CanClaim => race.CanClaimPrize;
     protected virtual RewardBundle ClaimPrize() => race.ClaimPrize();
 
-    /// <summary>
-    /// Called when the player leaves the window after the time was confirmed, with or without a prize. The next race may begin.
-    /// </summary>
-    protected virtual void OnLeft() { }
-
     protected void Claim()
     {
         PlayClick();
@@ -90,18 +85,11 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
             VantrelHelper.Instance.TellWhyTimeIsInvalid();
             return;
         }
-        LeaveWithPrize(() =>
-        {
-            var prize = ClaimPrize();
-            OnLeft();
-            return prize;
-        });
+        LeaveWithPrize(ClaimPrize);
     }
 
     protected override void OnClose()
     {
-        if (!mButtonClose.Active) return;
-        if (IsTimeValid) OnLeft();
-        base.OnClose();
+        if (mButtonClose.Active) base.OnClose();
     }
 }

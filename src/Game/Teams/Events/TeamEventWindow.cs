@@ -53,7 +53,6 @@ public abstract class TeamEventWindow : StandingsWindow
     {
         base.OnHidden();
         owner.RankingChanged -= StopWaiting;
-        if (owner.IsEnded) LevelMapLoaded.Instance?.ConfirmTime();       // then this event ends, and the next one begins
     }
 
     void StopWaiting() => mScrollRect_Member.IsWaiting = false;

@@ -103,10 +103,8 @@ public sealed class AnniversaryTests : FlowTests
         Wait(2);
         Assert.Equal((true, 3, -1), (window.Shown, Christmas.CurStage, DoublePrizeManager.Instance.GetRemainingSeconds()));
         window.OnEscape();
-        Wait(.5f);
-        Assert.False(Christmas.IsValid);
         VisitMap("2022-12-27 13:00");
-        Assert.True(NewYear.IsValid);
+        Assert.Equal((false, true), (Christmas.IsValid, NewYear.IsValid));
 
         StartLevel(50);
         Burst(7);

@@ -112,7 +112,7 @@ public sealed class ClearanceTests : IDisposable
         game.Game.Tap(window.Visible<TextButton>().Single());
         Assert.Equal(coins + 200, PlayerDataManager.Instance.inventory.gold);
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
-        Assert.False(Event.IsValid);
+        Assert.True(Event.CheckExpire());
     }
 
     [Fact]

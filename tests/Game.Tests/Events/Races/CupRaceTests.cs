@@ -56,10 +56,10 @@ public sealed class CupRaceTests : IDisposable
     public void The_next_race_begins_as_soon_as_the_prize_of_the_last_one_is_claimed()
     {
         game.Game.MoveClock(TimeSpan.FromDays(1));           // a Monday
+        MiscConfigManager.SetValidateTimeEnabled(false);     // no server has to confirm the time
         Begin(0, 9, 5);
+        game.ShowHome();
         var window = Open();
-        window.OnTimeValidated(true);
-        game.Game.Step(60);
         game.Game.Tap(Claim(window)!);
         Assert.Equal((true, false), (Race.IsRunning, Race.HasGroup));
     }
@@ -169,11 +169,11 @@ public sealed class CupRaceTests : IDisposable
         Visit();
         game.Game.MoveClock(TimeSpan.FromHours(1));
         Assert.Equal(["CupRaceWindow"], Visit());
-        Assert.False(Race.CheckExpire());
+        Assert.True(Race.IsValid);
 
         if (hasNetworkAgain) ReceiveRanking(cups); else game.Game.MoveClock(TimeSpan.FromDays(4));
         Assert.Equal(["CupRaceWindow"], Visit());
-        Assert.True(Race.CheckExpire());
+        Assert.False(Race.IsValid);
     }
 
     [Fact]

@@ -177,7 +177,7 @@ public sealed class LavaTests
         Lava.StartRun();
         MapGame.Win(7);
         game.MoveClock(TimeSpan.FromHours(1));
-        Lava.Renew();
+        game.Open<MainGroupWindow>();
         Open(game, 12);
         PanelHelper.GetPanel<LavaCompleteWindow>()!.mAc_ESC!();
         game.Settle();

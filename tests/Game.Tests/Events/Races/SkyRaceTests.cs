@@ -112,6 +112,7 @@ public sealed class SkyRaceTests : IDisposable
         game.Game.Step(30);
         game.Game.Tap(Claim(window)!);
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
+        Race.Renew();
         Assert.Equal((true, false, 0), (Race.IsValid, Race.HasGroup, Race.Progress));                // the next race of the weekend
 
         IEnumerable<string> Counts() =>
@@ -179,6 +180,8 @@ public sealed class SkyRaceTests : IDisposable
     [Fact]
     public void The_invitation_to_a_race_that_has_ended_makes_way_for_the_next_one()
     {
+        MiscConfigManager.SetValidateTimeEnabled(false);     // no server has to confirm the time
+        Cubegrove.Game.Backend.VantrelHelper.Instance.ValidateTime(static _ => { });
         Rivals.Begin(Race, hoursLeft: 1);
         game.ShowHome();
         var window = game.Game.Open<SkyRaceDetailWindow>(steps: 30);

@@ -42,11 +42,7 @@ public abstract class FlightCard : Element
         mButtonClaim.OnTap(() =>
         {
             var coinsBefore = PlayerDataManager.Instance.inventory.gold.Value;
-            MultiItemGetWindow.Open(race.ClaimPrize().ToItems(), coinsBefore, () =>
-            {
-                race.Renew();
-                Refresh();
-            });
+            MultiItemGetWindow.Open(race.ClaimPrize().ToItems(), coinsBefore, Refresh);
         });
     }
 

@@ -53,6 +53,4 @@ public abstract class FlightWindow : StandingsWindow
         mTextDesc.Localise(Describe(isOwnFlying && state == FlightState.Won ? FlightState.Flying : state), race.Target);
         (mButtonDetail.Active, mButtonClaim.Active) = (state == FlightState.Flying, race.CanClaimPrize && !isOwnFlying);
     }
-
-    protected override void OnLeft() => race.Renew();
 }

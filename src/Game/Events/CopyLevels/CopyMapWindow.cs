@@ -25,8 +25,14 @@ public abstract class CopyMapWindow : WindowBase
         (this.manager, this.chestWindow) = (manager, chestWindow);
         var time = Countdown.New(manager.GetRemainingSeconds, GameUtils.FormatTimeLeftWithHours);
         Node?[] parts = [time, above, new Node { Tall = true }, below];
-        FillScene(mMap = new(manager, region, Choose, Show) { Header = above ?? time }, [.. parts.OfType<Node>()]);
+        FillScene(mMap = new(manager, region, ChooseIfOpen, Show) { Header = above ?? time }, [.. parts.OfType<Node>()]);
         Add(mMark);
+    }
+
+    /// <summary>The map can still be open after the end, when levels would cost lives but bring no chest.</summary>
+    void ChooseIfOpen(LevelInfo level)
+    {
+        if (manager.IsRunning) Choose(level); else SimpleInfoTipWindow.Tell("ActivityIsEnd");
     }
 
     protected virtual void Choose(LevelInfo level) => PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level));

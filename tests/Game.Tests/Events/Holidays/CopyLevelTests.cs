@@ -81,6 +81,18 @@ public sealed class CopyLevelTests : IDisposable
     }
 
     [Fact]
+    public void After_the_end_the_map_starts_no_more_levels()
+    {
+        StartGame(won: 9, wonOfEvent: 5);
+        PanelHelper.ShowPanel<FatherDayCopyWindow>();
+        game.Step(Second);
+        game.MoveClock(TimeSpan.FromDays(10));
+        TapLevel(6);
+        game.Step(Second / 2);
+        Assert.Equal((true, false), (MapGame.IsOpen<SimpleInfoTipWindow>(), MapGame.IsOpen<LevelPreviewWindow>()));
+    }
+
+    [Fact]
     public void The_chests_of_the_hard_levels_open_after_levels_1_3_6_10_and_16()
     {
         EventGate.Open();

@@ -60,6 +60,9 @@ public sealed class KeyHuntTests
 
         Visit();
         Assert.Equal((true, 0), (Hunt.IsValid, Hunt.Progress));
+        PanelHelper.HidePanel<MultiItemGetWindow>();
+        var window = game.Game.Open<KeyActivityWindow>(steps: 67);       // a chest that can be opened wiggles now
+        Assert.Equal(0, window.Visible<Picture>().Single(static picture => picture.Image == "key-hunt/chest").Turn);
         Win(10);
         Hunt.ClaimPrize();
         Visit();

@@ -12,7 +12,8 @@ public sealed partial class KeyActivityWindow : PrizeWindow
     {
         base.OnShown();
         chest.Image = "key-hunt/chest";                      // may still be open from last weekend
-        if (CanClaim && chest.Get<FreeAnimation>() == null) chest.Attach(new FreeAnimation());
+        chest.Get<FreeAnimation>()?.Destroy();
+        if (CanClaim) chest.Attach(new FreeAnimation());
         mTextProgress.Show($"{Hunt.Progress}/{KeyActivityManager.NeededKeys}");
         mProgressFG.Fill = 0;
         mProgressFG.FillTo(Math.Min(1, Hunt.Progress / (float)KeyActivityManager.NeededKeys), .8f).Delay(.3f);

@@ -31,10 +31,9 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     protected override Period? FindPeriod() => Period.UntilMidnight(Now, moreDays: (7 - (int)Now.DayOfWeek) % 7);
 
     /// <summary>
-    /// Also true if the pieces of the last level complete the stage: the map adds them only after it has ended all events whose time is up.
+    /// Includes the pieces of the last level, because the map adds them to the stage only after it has ended all events whose time is up.
     /// </summary>
-    protected override bool IsEndDelayed =>
-        CanClaimPrize || IsUnlocked && IsValid && progressInCurStage + PendingGain.Total >= CurrentStage?.Target;
+    protected override bool IsEndDelayed => IsUnlocked && progressInCurStage + PendingGain.Total >= CurrentStage?.Target;
 
     protected override void Reset() => curStage.Value = progressInCurStage.Value = pendingCount.Value = 0;
 

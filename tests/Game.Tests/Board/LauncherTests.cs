@@ -138,6 +138,23 @@ public sealed class LauncherTests : BoardTests
         Assert.Equal((game.Goal(0).required, wins), (game.Goal(0).collected, game.Status.goalsReached));
     }
 
+    /// <summary>The hammer can hit a launcher while the items of the last move are still flying to their goals.</summary>
+    [Theory]
+    [InlineData("c>", "bubble 9")]
+    [InlineData("l>", "balloon 9")]
+    public void A_launcher_that_is_hit_after_the_last_move_shoots_before_the_level_ends(string launcher, string goals)
+    {
+        Level($"""
+            b r g b r y
+            {launcher} y y g g p
+            g b r r b b
+            """, moves: 1, goals: goals);
+        game.Status.movesUsed = 1;
+        game.Hit(0, 1);
+        game.StepUntil(() => game.Status.endWindowShown);
+        Assert.Equal(1, Bubbles + game.Board.CountPiecesOfType(EItemType.balloon, includeMoving: true));
+    }
+
     [Fact]
     public void Each_rocket_of_a_box_takes_its_own_target()
     {

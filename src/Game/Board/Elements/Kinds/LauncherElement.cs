@@ -14,9 +14,10 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
     /// <summary>1 for a launcher that shoots to the right, −1 to the left.</summary>
     float Sign => direction.UnitVector.X;
 
-    /// <summary>Plays the recoil and then shoots.</summary>
+    /// <summary>Plays the recoil and then shoots. Locks the cell until then, so that the level can't end before.</summary>
     public override void PlayHit()
     {
+        Board.SetCellsLocked([mData.Place], release: false);
         recoil?.Kill();
         (mObj.Position, mObj.Scale) = (default, Vector2.One);
         recoil = new Sequence(mObj)
@@ -28,6 +29,7 @@ public sealed class LauncherElement(string picture, EDir direction) : BoardEleme
 
     void Shoot()
     {
+        Board.SetCellsLocked([mData.Place], release: true);
         var place = mData.GetLocalPosition();
         if (!IsCannon) BalloonLauncherWindow.Instance?.SpawnBalloon(place + new Vector2(.2f * Sign, .1f), direction);
         else for (var i = 0; i < mData.charge; i++) BubbleCannonWindow.Instance?.SpawnBubble(place, direction, i);

@@ -117,12 +117,15 @@ public sealed class AfterMoveTests : BoardTests
         Assert.Equal((EColorType.green, EColorType.yellow), (game.Piece(2, 1)!.color, game.Piece(2, 0)!.color));
     }
 
-    [Fact]
-    public void A_board_is_shuffled_again_if_a_booster_leaves_no_pair()
+    [Theory]
+    [InlineData("r r b r", 1)]
+    [InlineData("r b [r]", 2)]                               // no cube is removed, but one more can be moved
+    public void A_board_is_shuffled_again_if_a_booster_leaves_no_pair(string row, int target)
     {
-        game.Level("r r b r", more: "drops: g 1");
+        game.Level(row, more: "drops: g 1");
+        game.Settle();
         game.Status.lastShuffleMove = game.Status.movesUsed;
-        game.Hit(1, 0);
+        game.Hit(target, 0);
         game.Settle();
         Assert.Contains("r r", game.BoardText);
     }

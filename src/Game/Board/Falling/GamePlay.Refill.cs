@@ -22,7 +22,6 @@ partial class GamePlay
         var queued = status.presetDrops.Count;
         MakeRefillPieces();
         if (newcomers.Count == 0) return;
-        status.lastShuffleMove = -1;                         // a booster may leave a board without a move, which needs another shuffle
         Dice.Game.Shuffle(newcomers);
         MixInGoalItems(queued);
         foreach (var piece in newcomers) DropIn(piece);

@@ -33,7 +33,8 @@ public sealed class GameStatus
     /// </summary>
     public int movesAdjustment;
     /// <summary>
-    /// Value of <see cref="movesUsed"/> at the last shuffle; −1 if new pieces have fallen in since. The same board isn't shuffled twice.
+    /// Value of <see cref="movesUsed"/> at the last shuffle; −1 if a piece or layer has been removed since, for example by a booster. The
+    /// same board isn't shuffled twice.
     /// </summary>
     public int lastShuffleMove = -1;
     /// <summary>True if a virus was destroyed in this move, so that viruses don't spread.</summary>

@@ -13,6 +13,7 @@ partial class GamePlay
         cell.lastHitFrame = CurrentStep;
         ref var left = ref cell.Layer(layer);
         left = Math.Max(0, left - strength);
+        status.lastShuffleMove = -1;
         PlayElementEffect(layer, EColorType.none, 1, cell.x, cell.y, left);
         RefreshCell(cell);
         if (layer == EItemType.chainNet)

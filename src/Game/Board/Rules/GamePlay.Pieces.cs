@@ -174,6 +174,7 @@ partial class GamePlay
         var element = ElementOf(piece);
         pieces.Remove(piece);
         pieceObjects[piece.index] = null;
+        status.lastShuffleMove = -1;
         return element;
     }
 

@@ -18,8 +18,8 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Shuffles the board if necessary, but only once until the next move or until new pieces have fallen in. Rearranges the cubes until a
-    /// move is possible, and animates only the result.
+    /// Shuffles the board if necessary, but only once until the next move, or until a booster removes something. Rearranges the cubes until
+    /// a move is possible, and animates only the result.
     /// </summary>
     void ShuffleBoard()
     {

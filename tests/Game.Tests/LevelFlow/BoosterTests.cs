@@ -74,4 +74,18 @@ public sealed class BoosterTests : DisplayTests
         game.StepUntil(() => game.Status.endWindowShown);
         Assert.Equal((1, true), (game.Status.hammerUses, game.Status.goalsReached));
     }
+
+    [Fact]
+    public void A_selected_booster_is_not_used_by_taps_on_the_offer_of_more_moves()
+    {
+        GamePlay.OpenOverlayLayers();
+        game.Level("r r b y\ng y bx r\nb y r g", moves: 1, goals: "cube red 9, box 1");
+        game.Tap(0, 2);
+        game.StepUntil(Display.CanUseHudButtons);            // the cubes are still flying to their goal
+        game.Tap(Button(PrizeKind.prop_hammer));
+        game.StepUntil(() => game.Status.endWindowShown);
+        game.Step(Second);
+        game.Tap(2, 1);
+        Assert.Equal(0, game.Status.hammerUses);
+    }
 }

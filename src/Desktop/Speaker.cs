@@ -5,7 +5,7 @@ namespace Cubegrove.Desktop;
 
 /// <summary>
 /// Plays the sounds of a game. Files are decoded in the background, so the game never waits for a sound. Without a sound card it is
-/// silent until there is one. If the card is lost, for example a headset, it changes to another one.
+/// silent until there is one. When a headset is plugged in or out, it changes to the card that the system uses then.
 /// </summary>
 public sealed class Speaker(RunningGame game) : IDisposable
 {
@@ -14,25 +14,23 @@ public sealed class Speaker(RunningGame game) : IDisposable
     /// what the player sees.
     /// </summary>
     const double MaxDelay = .25;
-    /// <summary>Milliseconds between checks whether the sound card is still there.</summary>
+    /// <summary>Milliseconds between checks whether the sound card is still the right one.</summary>
     const int CheckInterval = 1000;
 
     readonly Dictionary<SoundClip, Recording> recordings = [];
     readonly List<(SoundSource Source, Playing Sound)> waiting = [];
     readonly Lock cardLock = new();
     long nextNumber, nextCheck;
-    bool hasCard, silent;
+    SoundCard? card;
+    bool silent;
     Task<bool>? reconnecting;
 
     /// <summary>Starts and stops sounds as the game has done in its last steps. Called once per frame.</summary>
     public void Update()
     {
         using var entry = game.Enter();
-        if (hasCard || silent) KeepCard();
+        KeepCard();
         if (silent) return;
-        FindNewSounds(RunningGame.Get<Mixer>());
-        for (var i = waiting.Count - 1; i >= 0; i--)
-            if (TryPlay(waiting[i].Source, waiting[i].Sound)) waiting.RemoveAt(i);
         foreach (var (clip, recording) in recordings)
         {
             recording.Update();
@@ -40,9 +38,13 @@ public sealed class Speaker(RunningGame game) : IDisposable
             recording.Dispose();                             // a piece of music takes 20 MB
             recordings.Remove(clip);
         }
+        // after the above: music that has ended because the sound card was lost can only start again when its recording is removed
+        FindNewSounds(RunningGame.Get<Mixer>());
+        for (var i = waiting.Count - 1; i >= 0; i--)
+            if (TryPlay(waiting[i].Source, waiting[i].Sound)) waiting.RemoveAt(i);
     }
 
-    /// <summary>Connects to a sound card if there was none, or if the current one was lost.</summary>
+    /// <summary>Connects to a sound card if there was none, if the current one was lost, or if the system uses another one now.</summary>
     void KeepCard()
     {
         if (reconnecting is { IsCompleted: true })
@@ -57,7 +59,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
         if (reconnecting != null || Environment.TickCount64 < nextCheck) return;
         nextCheck = Environment.TickCount64 + CheckInterval;
         if (silent) reconnecting = Task.Run(SoundCard.Exists);
-        else if (SoundCard.IsLost) reconnecting = Task.Run(SoundCard.Reconnect);
+        else if (card is { MustReconnect: true }) reconnecting = Task.Run(card.Reconnect);
     }
 
     void FindNewSounds(Mixer mixer)
@@ -102,14 +104,14 @@ public sealed class Speaker(RunningGame game) : IDisposable
         Buffer.BlockCopy(samples, 0, bytes, 0, bytes.Length);
         lock (cardLock)
         {
-            if (!hasCard && (silent || !SoundCard.Exists()))
+            if (card == null && (silent || !SoundCard.Exists()))
             {
                 if (!silent) LogError("There is no sound card: the game is silent.");
                 silent = true;
                 return null;
             }
             var effect = new SoundEffect(bytes, SoundFile.Rate, AudioChannels.Stereo);
-            hasCard = true;
+            card ??= new();
             return effect;
         }
     }
@@ -131,5 +133,6 @@ public sealed class Speaker(RunningGame game) : IDisposable
     public void Dispose()
     {
         foreach (var recording in recordings.Values) recording.Dispose();
+        card?.Dispose();
     }
 }

@@ -19,12 +19,12 @@ public sealed class DeviceScreenTests : IDisposable
         game.Dispose();
     }
 
-    void Tap(string caption)
+    void Tap(string caption, int finger = Pointer.Mouse)
     {
         screen.Update(game.Device.Sheet, 1 / 60d);
         var button = screen.Screen.Visible<TextButton>().Single(button => button.Caption.Value == caption);
-        screen.Screen.Pointer.Down(button.OnStage);
-        screen.Screen.Pointer.Up(button.OnStage);
+        screen.Screen.Pointer.Down(button.OnStage, finger);
+        screen.Screen.Pointer.Up(button.OnStage, finger);
         screen.Update(game.Device.Sheet, 1 / 60d);
     }
 
@@ -47,6 +47,22 @@ public sealed class DeviceScreenTests : IDisposable
 
         screen.Screen.Keys.Up(Key.Escape);
         screen.Update(game.Device.Sheet, 1 / 60d);
+
+        Assert.Null(game.Device.Sheet);
+    }
+
+    /// <summary>The finger is released over the game, so the phone's screen doesn't hear of it.</summary>
+    [Fact]
+    public void A_finger_on_a_dialog_that_closes_does_not_disturb_the_next_one()
+    {
+        NativeSdkBridge.BuyCoins("cubegrove.coins100.199", "");
+        screen.Update(game.Device.Sheet, 1 / 60d);
+        screen.Screen.Pointer.Down(new(9, 9), finger: 1);
+        Tap("Cancel");
+        game.Step(3);
+
+        NativeSdkBridge.BuyCoins("cubegrove.coins100.199", "");
+        Tap("Buy", finger: 2);
 
         Assert.Null(game.Device.Sheet);
     }

@@ -26,6 +26,7 @@ public sealed class DeviceScreen : IDisposable
         if (sheet != shown)
         {
             Screen.Clear();
+            game.DropInput();                                // a finger may still touch the previous dialog
             shown = sheet;
             if (sheet != null) Screen.Add(SheetOf(sheet));
         }

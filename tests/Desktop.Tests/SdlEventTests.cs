@@ -102,7 +102,7 @@ public sealed class SdlEventTests : IDisposable
         Click(mouse: 0, left);
         Click(mouse: 0, right);
         Click(mouse: touch, left);                           // the same touch, reported by SDL a second time as a mouse event
-        game.Step();
+        game.Step(4);                                        // a step for each
 
         Assert.Equal(2, clicks);
     }

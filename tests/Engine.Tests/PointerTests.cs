@@ -109,10 +109,34 @@ public sealed class PointerTests : IDisposable
         pointer.Down(new(200, 600), finger: 1);
         pointer.Up(new(200, 600), finger: 1);
         pointer.Up(new(100, 600), finger: 0);
-        game.Step();
+        game.Step(2);
 
         // the second finger is reported only when it is released
         Assert.Equal(["button down", "button up", "button up", "button click"], log);
+    }
+
+    /// <summary>Otherwise the second tap could close the window that waits for the end of the advert, and the reward would be lost.</summary>
+    [Fact]
+    public void A_tap_that_opens_an_advert_is_the_last_one_of_two_in_the_same_step()
+    {
+        var isCovered = false;
+        game.Running.IsCovered = () => isCovered;
+        Button advert = new("ui/blank") { Width = 720, Height = 600 };
+        advert.Clicked += () => isCovered = true;
+        game.Screen.Add(Area("other", new Listener(log)), advert);
+        game.Step();
+
+        void Tap(int finger, Vector2 point)
+        {
+            game.Screen.Pointer.Down(point, finger);
+            game.Screen.Pointer.Up(point, finger);
+        }
+        Tap(0, advert.OnStage);
+        Tap(1, new(300, 10));
+        game.Running.CatchUp(3 * RunningGame.StepLength);
+
+        Assert.True(isCovered);
+        Assert.Empty(log);
     }
 
     [Fact]

@@ -243,7 +243,7 @@ public sealed class PanelHelperTests : IDisposable
             game.Screen.Pointer.Down(button.OnStage);
             game.Screen.Pointer.Up(button.OnStage);
         }
-        game.Step();
+        game.Step(2);
         Assert.Equal((false, 0), (window.Shown, below));
     }
 

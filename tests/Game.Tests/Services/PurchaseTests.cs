@@ -32,7 +32,6 @@ public sealed class PurchaseTests : IDisposable
     {
         using var game = Start();
         Buy();
-        Buy();                                               // a double click
         Assert.Equal("USD 1.99", game.Device.Store.Sheet.Product.GetPriceInfo());
 
         answer(game.Device.Store.Sheet);

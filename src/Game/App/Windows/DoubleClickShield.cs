@@ -20,7 +20,6 @@ sealed class DoubleClickShield : Node
     {
         var shield = new DoubleClickShield { Order = WindowBase.TopOrder };
         over.Add(shield);
-        RunningGame.Current.Screen.Layout();                 // gives it a size, so that it also catches a click in the same step
         shield.Destroy(after: 1);
     }
 

@@ -215,6 +215,6 @@ public abstract partial class WindowBase : Node
     protected bool IsBlocked
     {
         get => blocker.BlocksTaps;
-        set => blocker.BlocksTaps = value;                   // always in the tree, so that it also stops a second tap in the same step
+        set => blocker.BlocksTaps = value;
     }
 }

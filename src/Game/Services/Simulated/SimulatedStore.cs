@@ -17,7 +17,6 @@ public sealed class SimulatedStore(SimulatedDevice device)
 
     internal void Buy(string sku)
     {
-        if (device.Sheet is PurchaseSheet open && open.Product.productId == sku) return;      // the second click of a double click
         if (device.Sheet != null || undelivered.Contains(sku))
         {
             device.Send("BuyCoinsError", LocalizationManager.Instance.GetText("PurchaseUnderWay")?.text ?? "");

@@ -3,9 +3,5 @@ namespace Cubegrove.Game.Map;
 /// <summary>Scene with the map. <see cref="LevelMapLoaded"/> opens the home screen over it.</summary>
 public sealed class MapScene : GameScene
 {
-    public MapScene()
-    {
-        Fill(new LevelMap(), new LevelMapLoaded());
-        Add(new MainGroup_Loading());                        // in front of the windows, which wait for the servers, too
-    }
+    public MapScene() => Fill(new LevelMap(), new LevelMapLoaded());
 }

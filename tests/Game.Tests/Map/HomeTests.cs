@@ -276,6 +276,18 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void The_waiting_icon_is_in_front_of_the_window_that_waits()
+    {
+        PanelHelper.ShowPanel<TeamInfoWindow>();
+        MainGroup_Loading.Instance!.Show();
+        var icon = MainGroup_Loading.Instance.Children[0];
+        icon.BlocksTaps = true;                              // so that the search for the frontmost node finds it
+        game.Game.Step();
+
+        Assert.Same(icon, game.Screen.NodeAt(icon.OnStage));
+    }
+
+    [Fact]
     public void Opening_the_settings_is_reported()
     {
         var before = game.Game.Device.Calls.Count;

@@ -1,6 +1,6 @@
 namespace Cubegrove.Game.App;
 
-/// <summary>Turning icon on the map while a server is asked. It disappears after three seconds even without an answer.</summary>
+/// <summary>Turning icon on the home screen while a server is asked. It disappears after three seconds even without an answer.</summary>
 public sealed class MainGroup_Loading : Node
 {
     const double MaxSeconds = 3;

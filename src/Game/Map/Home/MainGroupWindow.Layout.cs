@@ -20,6 +20,6 @@ partial class MainGroupWindow
         FixedOrder = BottomOrder;
         mSubUI_Base = [mShop, mRanking, mHome, mTeam, mChapter];
         mContent = new Node { Wide = true, Tall = true }.With(mSubUI_Base);
-        FillStage(mContent, mBottom.At(Bottom, over: 0), mBlackCover);
+        FillStage(mContent, mBottom.At(Bottom, over: 0), mBlackCover, new MainGroup_Loading { Order = TopOrder });
     }
 }

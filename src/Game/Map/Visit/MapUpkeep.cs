@@ -17,38 +17,38 @@ public static class MapUpkeep
     [Flags]
     public enum Task
     {
+        /// <summary>Only resets daily limits, as for all managers.</summary>
+        None,
         /// <summary>Ends the event if its time is over, unless the player can still claim a prize.</summary>
         Expire = 1,
         Start = 2,
-        /// <summary>Resets what the player may do a limited number of times a day.</summary>
-        NewDay = 4,
         /// <summary>Tells the manager that the player has come to the map.</summary>
-        Visit = 8,
+        Visit = 4,
     }
 
-    const Task Expire = Task.Expire, Start = Task.Start, NewDay = Task.NewDay, Visit = Task.Visit;
+    const Task Expire = Task.Expire, Start = Task.Start, Visit = Task.Visit;
 
     public static readonly IReadOnlyList<(string Manager, Task Tasks)> Table =
     [
         (nameof(SevenDayPrizeManager), Visit),                              // counts the visits
-        (nameof(HalloweenPackManager), Expire | Start | NewDay),
+        (nameof(HalloweenPackManager), Expire | Start),
         (nameof(HallowCollectManager), Expire | Start),
-        (nameof(SnowmanManager), Expire | Start | NewDay),
+        (nameof(SnowmanManager), Expire | Start),
         (nameof(SeriesPushLvNoticeManager), Expire | Start),
-        (nameof(SeriesPushLvManager), Expire | Start | NewDay),
-        (nameof(SeriesPushLvNewYear2023Manager), Expire | Start | NewDay),
+        (nameof(SeriesPushLvManager), Expire | Start),
+        (nameof(SeriesPushLvNewYear2023Manager), Expire | Start),
         (nameof(ThanksgivingSeriesNoticeManager), Expire | Start),
         (nameof(ThanksgivingSeriesManager), Expire | Start),
-        (nameof(ChristmasPackManager), Expire | Start | NewDay),
-        (nameof(MotherDayPackManager), Expire | Start | NewDay),
+        (nameof(ChristmasPackManager), Expire | Start),
+        (nameof(MotherDayPackManager), Expire | Start),
         (nameof(MotherDayGiftManager), Expire | Start),
         (nameof(MotherDayPushLvNoticeManager), Expire | Start),
         (nameof(MotherDayPushLvManager), Expire | Start),
         (nameof(MotherDayCopyManager), Expire | Start),
-        (nameof(PlantTreeManager), Expire | Start | NewDay),
-        (nameof(CollectActivityManager), Start | NewDay),
-        (nameof(CollectActivityNewYear2023Manager), Start | NewDay),
-        (nameof(ThanksgivingCollectManager), Start | NewDay),
+        (nameof(PlantTreeManager), Expire | Start),
+        (nameof(CollectActivityManager), Start),
+        (nameof(CollectActivityNewYear2023Manager), Start),
+        (nameof(ThanksgivingCollectManager), Start),
         (nameof(NoviceStarCompetitionManager), Start),
         (nameof(StarCollectActivityManager), Start),
         (nameof(CollectActivityNoticeManager), Expire | Start),
@@ -57,14 +57,14 @@ public static class MapUpkeep
         (nameof(EasterPushLvManager), Expire | Start),
         (nameof(PiggyBankManager), Expire | Start),
         (nameof(CubePartyManager), Expire | Start),
-        (nameof(FatherDayPackManager), Expire | Start | NewDay),
-        (nameof(ThanksgivingPackManager), Expire | Start | NewDay),
+        (nameof(FatherDayPackManager), Expire | Start),
+        (nameof(ThanksgivingPackManager), Expire | Start),
         (nameof(FatherDayGiftManager), Expire | Start),
-        (nameof(WeekendGiftManager), Expire | Start | NewDay),
+        (nameof(WeekendGiftManager), Expire | Start),
         (nameof(ThanksgivingGiftManager), Expire | Start),
         (nameof(FatherDayCopyManager), Expire | Start),
         (nameof(FatherDayCopyNoticeManager), Expire | Start),
-        (nameof(SummerDayPackManager), Expire | Start | NewDay),
+        (nameof(SummerDayPackManager), Expire | Start),
         (nameof(SummerDayCopyManager), Expire | Start),
         (nameof(SummerDayCopyNoticeManager), Expire | Start),
         (nameof(PuzzleActivityNoticeManager), Expire | Start),
@@ -75,20 +75,20 @@ public static class MapUpkeep
         (nameof(PassManager), Expire | Start),
         (nameof(CupRaceManager), Expire),                                   // starts only after the server has confirmed the time
         (nameof(CatchThiefManager), Expire),
-        (nameof(LuckDrawManager), Expire | Start | NewDay),
-        (nameof(LuckTreasureBoxManager), Expire | Start | NewDay),
+        (nameof(LuckDrawManager), Expire | Start),
+        (nameof(LuckTreasureBoxManager), Expire | Start),
         (nameof(LuckDrawNoticeManager), Expire | Start),
-        (nameof(DeepSeaManager), Expire | NewDay),                          // started by the player
+        (nameof(DeepSeaManager), Expire),                                   // started by the player
         (nameof(DeepSeaNoticeManager), Expire | Start),
         (nameof(EndlessTreasureProManager), Expire | Start),
-        (nameof(Snowman2021Manager), Expire | Start | NewDay),
-        (nameof(Anniversary2022Manager), Expire | Start | NewDay),
-        (nameof(Anniversary2022NewYear2023Manager), Expire | Start | NewDay),
+        (nameof(Snowman2021Manager), Expire | Start),
+        (nameof(Anniversary2022Manager), Expire | Start),
+        (nameof(Anniversary2022NewYear2023Manager), Expire | Start),
         (nameof(LavaActivityManager), Expire | Start),
         (nameof(WinningStreakDataManager), Expire | Start),
-        (nameof(FreeRewardManager), NewDay),
-        (nameof(AdsPlayManager), NewDay),
-        (nameof(InsertScreenPlayManager), NewDay),
+        (nameof(FreeRewardManager), Task.None),
+        (nameof(AdsPlayManager), Task.None),
+        (nameof(InsertScreenPlayManager), Task.None),
     ];
 
     /// <summary>Races and team events. Their tasks run only after a server has confirmed the time.</summary>
@@ -137,7 +137,7 @@ public static class MapUpkeep
     {
         if (tasks.HasFlag(Expire)) manager.CheckExpire();
         if (tasks.HasFlag(Start)) manager.TryStart();
-        if (tasks.HasFlag(NewDay)) manager.ResetDaily();
+        manager.ResetDaily();
         if (tasks.HasFlag(Visit)) manager.OnMapEntered();
     }
 }

@@ -26,14 +26,7 @@ public sealed class BoosterSlots : Flow
     public event Action<PrizeKind>? MissingTapped;
     public event Action? Tapped;
 
-    public IEnumerable<PrizeKind> Chosen
-    {
-        get
-        {
-            EndFreeTimes();
-            return from record in records where record.selected select record.kind;
-        }
-    }
+    public IEnumerable<PrizeKind> Chosen => from record in records where IsChosen(record) select record.kind;
 
     /// <summary>Selects only the boosters that the player can use for free for a limited time.</summary>
     public void Reset()
@@ -50,22 +43,14 @@ public sealed class BoosterSlots : Flow
 
     public void Refresh()
     {
-        EndFreeTimes();
+        foreach (var record in records) (record.selected, record.isFree) = (IsChosen(record), GetFreeSeconds(record.kind) > 0);
         foreach (var (slot, record) in mPropList.Zip(records)) Show(slot, record);
     }
 
     /// <summary>
-    /// Deselects boosters that are no longer free, because the player may not want to spend his own. He can select them again.
+    /// A selected booster is deselected when its free time ends, because the player may not want to spend his own. He can select it again.
     /// </summary>
-    void EndFreeTimes()
-    {
-        foreach (var record in records)
-        {
-            var isFree = GetFreeSeconds(record.kind) > 0;
-            if (record.isFree && !isFree) record.selected = false;
-            record.isFree = isFree;
-        }
-    }
+    static bool IsChosen(BoosterSlotRecord record) => record.selected && (!record.isFree || GetFreeSeconds(record.kind) > 0);
 
     static void Show(Slot slot, BoosterSlotRecord record)
     {

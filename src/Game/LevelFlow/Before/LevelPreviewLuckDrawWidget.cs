@@ -13,12 +13,9 @@ public sealed class LevelPreviewLuckDrawWidget : Button
         mProgress = Row(Picture("ui/luck", Normal), mTextProgress),
         Picture("ui/ticket", Normal), mTextTicketNum));
 
-    /// <summary>Raised when the player has closed the wheel and may have won boosters.</summary>
-    public event Action? Closed;
+    protected override void OnCreated() => this.OnTap(LuckDrawManager.Instance.Open);
 
-    protected override void OnCreated() => Clicked += OnClicked;
-
-    /// <summary>The wheel and packs with tickets can also be opened from the holiday's entries above the window.</summary>
+    /// <summary>The number of tickets changes while the preview is open: the player can use them, or buy packs that contain some.</summary>
     protected override void OnShown() => Every(1, Refresh);
 
     public void Refresh()
@@ -28,17 +25,5 @@ public sealed class LevelPreviewLuckDrawWidget : Button
         mProgress.Active = wheel.Progress > 0;
         mTextProgress.Show($"{wheel.Progress}/{wheel.GetStageTarget()}");
         mTextTicketNum.Show(wheel.GetTicketNum());
-    }
-
-    void OnClicked()
-    {
-        PlayClick();
-        LuckDrawManager.Instance.Open(OnClosed);
-    }
-
-    void OnClosed()
-    {
-        Refresh();
-        Closed?.Invoke();
     }
 }

@@ -23,7 +23,6 @@ public sealed partial class LevelPreviewWindow : LevelWindow
         mButtonPlay.Clicked += OnPlayClicked;
         mPropList.MissingTapped += OpenBuyBooster;
         mPropList.Tapped += static () => Guide?.GuideNext();
-        mLuckDrawWidget.Closed += Refresh;
         mPushLevelWidget.SetPlayAction(OnPlayClicked);
     }
 

@@ -107,8 +107,7 @@ public sealed class LuckDrawManager()
     // ---- above the goals of a level
 
     /// <summary>Opens the wheel, or, while the event isn't running, the announcement of the next one.</summary>
-    public void Open(Action? onClosed = null) =>
-        PanelHelper.ShowPanel(IsValid ? nameof(LuckDrawWindow) : nameof(LuckDrawNoticeWindow), window => window.SetOnClosed(onClosed));
+    public void Open() => PanelHelper.ShowPanel(IsValid ? nameof(LuckDrawWindow) : nameof(LuckDrawNoticeWindow));
 
     string ILevelEntrySource.Picture => "luck/entry";
     void ILevelEntrySource.OnTapped() => Open();

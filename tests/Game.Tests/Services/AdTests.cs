@@ -26,7 +26,6 @@ public sealed class AdTests : IDisposable
         Start();
         GameInterfaceManager.Instance.SetPendingPlacement(VideoPlacement.add_moves);
         GameInterfaceManager.Instance.PlayRewardedVideo("tryagain");
-        GameInterfaceManager.Instance.PlayRewardedVideo("tryagain");
 
         game.Device.Ads.Sheet.Advance(VideoSheet.Length);
         game.Device.Ads.Notify(AdNoticeKind.RewardReceived, new(AdFormatName.RewardedVideo, ""));

@@ -88,9 +88,6 @@ public sealed class AdMediationWrapper
         AdAnalytics.TrackAdStarted(VideoPlacement.insert_screen);
     }
 
-    /// <summary>True while the phone shows an advert or one of its dialogs over the game. No further video can be started then.</summary>
-    public bool IsVideoRunning => RunningGame.Current.IsCovered();
-
     /// <summary>Returns whether a video is loaded. All placements share the same video.</summary>
     public bool IsRewardedReady(string placement) => isInitialized && rewarded.IsReady;
 

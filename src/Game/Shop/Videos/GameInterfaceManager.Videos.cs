@@ -13,7 +13,6 @@ partial class GameInterfaceManager
     /// <summary>Plays a video for the placement that was set by <see cref="SetPendingPlacement"/>.</summary>
     public void PlayRewardedVideo(string adPlacementName)
     {
-        if (AdMediationWrapper.Instance.IsVideoRunning) return;
         AdAnalytics.TrackAdButtonClicked(pendingPlacement);
         if (!NativeSdkBridge.IsVideoReady(adPlacementName))
         {

@@ -56,7 +56,6 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
     public void Watch()
     {
         Report(Tapped);
-        if (AdMediationWrapper.Instance.IsVideoRunning) return;
         isWatching = true;
         GameInterfaceManager.Instance.SetPendingPlacement(placement);
         GameInterfaceManager.Instance.PlayRewardedVideo(adName);

@@ -85,9 +85,8 @@ public sealed class LevelEditorBoardTests : IDisposable
         {
             Put(EItemType.nuclear_device, 50, 50);
             if (times == 1) Reopen();
-            Assert.Equal(9, board.Cells.Count(static cell => cell.anchor == new GridPoint(50, 50)));
             Erase(x, y);
-            Assert.DoesNotContain(board.Cells, static cell => cell.anchor != default || cell.itemType != EItemType.none || cell.size != 1);
+            Assert.DoesNotContain(board.Cells, static cell => cell.itemType != EItemType.none || cell.size != 1);
         }
     }
 
@@ -109,6 +108,18 @@ public sealed class LevelEditorBoardTests : IDisposable
         Assert.Equal((1, EItemType.cube), (board.Info.dropGroups, board.CellAt(50, 56)!.itemType));
         board.SetGroups(0, 0);
         Assert.Equal(EItemType.none, board.CellAt(50, 56)!.itemType);
+    }
+
+    [Fact]
+    public void Erasing_beside_a_former_large_piece_keeps_the_neighbour()
+    {
+        board.SetGroups(0, 1);
+        Put(EItemType.big_panda, 50, 44);                    // half below the board
+        board.SetGroups(0, 0);
+        board.SetGroups(0, 1);
+        Put(EItemType.cube, 50, 44);
+        Erase(50, 45);
+        Assert.Equal(EItemType.cube, board.CellAt(50, 44)!.itemType);
     }
 
     [Theory]

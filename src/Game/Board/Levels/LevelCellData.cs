@@ -29,8 +29,6 @@ public sealed class LevelCellData
     public byte curtainWidth = 1, curtainHeight = 1;
     public string label = "";
     public readonly List<GoalCountRecord> curtainGoals = [];
-    /// <summary>Cell of the large piece that covers this one.</summary>
-    public GridPoint anchor;
 
     public LevelCellData() => ResetCurtainGoals();
 

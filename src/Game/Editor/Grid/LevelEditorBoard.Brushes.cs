@@ -4,6 +4,9 @@ namespace Cubegrove.Game.Editor;
 /// <summary>Painting with a brush. A stroke lasts from pressing the mouse button to releasing it.</summary>
 partial class LevelEditorBoard
 {
+    /// <summary>Columns and rows that the largest pieces cover.</summary>
+    const int LargestPiece = 3;
+
     BoardElementRecord? selected;
     /// <summary>The cell that was painted last in this stroke, so that it isn't painted again while the mouse stays on it.</summary>
     GridPoint lastCell;
@@ -93,40 +96,24 @@ partial class LevelEditorBoard
     void PlacePiece(LevelCellData sample, LevelCellData cell)
     {
         if (!IsInside(cell.x + sample.size - 1, cell.y + sample.size - 1)) return;
-        foreach (var covered in CellsOf(cell, sample.size)) DeleteItem(covered.x, covered.y);
+        for (var x = cell.x; x < cell.x + sample.size; x++)
+            for (var y = cell.y; y < cell.y + sample.size; y++) DeleteItem(x, y);
         (cell.itemType, cell.color, cell.layers, cell.size) = (sample.itemType, sample.color, sample.layers, sample.size);
         (cell.direction, cell.openState, cell.rocketType) = (sample.direction, sample.openState, sample.rocketType);
         cell.counter = sample.itemType == EItemType.timeBomb ? Info.timeBombMoves : (byte)0;
-        Link(cell);
-    }
-
-    /// <summary>Stores the position of a large piece in all cells that it covers.</summary>
-    void Link(LevelCellData origin)
-    {
-        if (origin.size > 1)
-            foreach (var cell in CellsOf(origin, origin.size)) cell.anchor = new(origin.x, origin.y);
-    }
-
-    IEnumerable<LevelCellData> CellsOf(LevelCellData origin, int size)
-    {
-        for (var x = origin.x; x < origin.x + size; x++)
-            for (var y = origin.y; y < origin.y + size; y++)
-                if (CellAt(x, y) is { } cell) yield return cell;
     }
 
     /// <summary>Deletes the piece that covers a cell, even if the cell is not the lower left one of a large piece.</summary>
     public void DeleteItem(int x, int y)
     {
-        if (CellAt(x, y) is not { } cell)
+        if (!IsInside(x, y))
         {
             Log.Info($"超出可编辑范围：{x} {y}");
             return;
         }
-        var origin = CellAt(cell.anchor.x, cell.anchor.y) ?? cell;
-        foreach (var covered in CellsOf(origin, origin.size).ToArray()) covered.anchor = default;
-        ClearPiece(origin);
-        ClearPiece(cell);
-        cell.anchor = default;
+        for (var left = 0; left < LargestPiece; left++)
+            for (var below = 0; below < LargestPiece; below++)
+                if (CellAt(x - left, y - below) is { } origin && origin.size > Math.Max(left, below)) ClearPiece(origin);
     }
 
     /// <summary>Deletes the pieces on the cells that an ice breaker covers. Does nothing for other pieces.</summary>

@@ -63,7 +63,6 @@ partial class LevelEditorBoard
         Info.drops = [.. drops, .. unused];
 
         foreach (var cell in level.cells) cells[IndexOf(cell.x, cell.y)] = cell;
-        foreach (var cell in level.cells) Link(cell);
         foreach (var block in level.curtains) AddCurtains(block);
         CountGroups(level.cells);
         Update();

@@ -63,7 +63,6 @@ public sealed partial class LevelEditorBoard
         cell.teleportMark = TeleportMark.none;
         ClearPiece(cell);
         ClearCurtains(cell);
-        cell.anchor = default;
     }
 
     static void ClearPiece(LevelCellData cell) =>

@@ -139,13 +139,13 @@ public class LevelTextTests
     [InlineData(3, "needs a colour", "drops: r 5, * 5")]
     [InlineData(3, "There is no setting \"move:\"", "move: 3")]
     [InlineData(3, "where no cell is", "r r", "curtains: 3x1 at 0 0, cube red 1")]
-    [InlineData(1, "no visible cell")]
-    public void A_parse_error_names_its_line_and_reason(int line, string reason, params string[] lines)
+    [InlineData(null, "no visible cell")]                  // a mistake of the whole level
+    public void A_parse_error_names_its_line_and_reason(int? line, string reason, params string[] lines)
     {
         var text = $"moves: 5\ngoals: cube red 1\n{string.Join('\n', lines)}";
         var error = Assert.Throws<FormatException>(() => LevelText.Parse(text, "new.txt"));
 
-        Assert.StartsWith($"new.txt({line}): error LEVEL: ", error.Message);
+        Assert.StartsWith($"new.txt{(line == null ? "" : $"({line})")}: error LEVEL: ", error.Message);
         Assert.Contains(reason, error.Message);
     }
 

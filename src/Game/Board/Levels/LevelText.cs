@@ -46,7 +46,7 @@ public sealed partial class LevelText
     {
         var text = new LevelText(path);
         var level = text.Read(File.ReadAllLines(path));
-        text.WithLine(1, () => LevelCheck.EnsureFinished(level));
+        text.WithLine(null, () => LevelCheck.EnsureFinished(level));
         return level;
     }
 
@@ -65,7 +65,7 @@ public sealed partial class LevelText
         Place(below, corner.y - below.Count);
         level.cells.Sort((a, b) => (a.x, a.y).CompareTo((b.x, b.y)));
         foreach (var (line, words) in curtains) WithLine(line, () => AddCurtains(words));
-        WithLine(1, () => LevelCheck.EnsurePlayable(level, timed));
+        WithLine(null, () => LevelCheck.EnsurePlayable(level, timed));
         return level;
     }
 
@@ -106,13 +106,14 @@ public sealed partial class LevelText
     /// <summary>
     /// Runs <paramref name="read"/> and adds file and line to its error message. For an error in a cell, this is the line of the cell.
     /// </summary>
-    void WithLine(int line, Action read)
+    /// <param name="line">Null for errors that are not in a single line, such as a level without goals.</param>
+    void WithLine(int? line, Action read)
     {
         try { read(); }
         catch (LevelException error)
         {
-            if (error.Cell is { } cell) line = lineOfY.GetValueOrDefault(cell.y, line);
-            throw new FormatException($"{name}({line}): error LEVEL: {error.Message}", error);
+            if (error.Cell is { } cell && lineOfY.TryGetValue(cell.y, out var row)) line = row;
+            throw new FormatException($"{name}{(line == null ? "" : $"({line})")}: error LEVEL: {error.Message}", error);
         }
     }
 

@@ -34,7 +34,7 @@ public sealed class EditorScreenshotTool : Behaviour
                 if (!board.LoadLevelFile(file.LevelId, file.Variant)) continue;
                 for (var frame = 0; frame < FramesToDraw; frame++) yield return Wait.Frame;
                 yield return Wait.Drawn;
-                LevelPhotos.Take(view.Parent!, Folder, file.Name);
+                if (!LevelPhotos.Take(view.Parent!, Folder, file.Name)) yield break;
             }
         }
         finally                                              // also if the designer stops the run or leaves the editor

@@ -121,7 +121,7 @@ public sealed class EditorToolsTests : FlowTests
         LevelFileExporter.LevelFileExporterB.Run();
         File.Delete(damaged);
         game.Step(30);
-        Assert.EndsWith("数量：0", PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value);
+        Assert.EndsWith("数量：0，失败：1", PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value);
     }
 
     [Fact]

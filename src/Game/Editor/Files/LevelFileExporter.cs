@@ -28,30 +28,30 @@ public sealed record LevelFileExporter(string Name, string Pattern, string Folde
 
     static byte[] Shifted(byte[] plain) => Array.ConvertAll(plain, static one => (byte)(one + OtherGamesShift));
 
-    /// <summary>Converts all files. Only works in the designers' version. Damaged files are logged and skipped.</summary>
+    /// <summary>Converts all files. Only works in the designers' version. Files that can't be converted or written are skipped.</summary>
     public void Run()
     {
         if (!LevelFilePaths.IsEditorMode) return;
         var names = LevelFilePaths.ListNames(Pattern);
         Log.InEditor($"{Name}转换，{Name}数量：{names.Length}");
-        var folder = Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), Folder)).FullName;
-        var count = 0;
+        var folder = new DataFolder(Path.Join(LevelFilePaths.GetProjectDir(), Folder));
+        var (count, failed) = (0, 0);
         foreach (var name in names)
         {
             var file = Path.Join(LevelFilePaths.GetLevelFileDir(), $"{name}.bytes");
             if (!File.Exists(file)) continue;                // the file is in a subfolder
             try
             {
-                var converted = Convert(File.ReadAllBytes(file));
-                File.WriteAllBytes(Path.Join(folder, $"{name.Replace(From, To)}.bytes"), converted);
+                folder.Replace($"{name.Replace(From, To)}.bytes", Convert(File.ReadAllBytes(file)), flushToDisk: false);
                 count++;
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
             {
                 Log.Error($"{name}: {error.Message}");
+                failed++;
             }
         }
-        SimpleInfoTipWindow.ShowText($"新的{Name}生成完毕，数量：{count}");
+        SimpleInfoTipWindow.ShowText($"新的{Name}生成完毕，数量：{count}{(failed == 0 ? "" : $"，失败：{failed}")}");
     }
 }
 

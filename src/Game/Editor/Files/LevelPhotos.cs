@@ -5,12 +5,23 @@ namespace Cubegrove.Game.Editor;
 /// <summary>Saves pictures of levels for designers.</summary>
 static class LevelPhotos
 {
-    /// <summary>Saves a picture of a node as a PNG file, cut to the format 9:16.</summary>
-    public static void Take(Node node, string folder, string name)
+    /// <summary>
+    /// Saves a picture of a node as a PNG file, cut to the format 9:16. If this fails, shows the reason and returns false.
+    /// </summary>
+    public static bool Take(Node node, string folder, string name)
     {
-        if (Photo.Of(node) is not { } picture) return;
-        var path = Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), folder)).FullName;
-        File.WriteAllBytes(Path.Join(path, $"{name}.png"), CutToPortrait(picture).ToPng());
+        if (Photo.Of(node) is not { } picture) return true;
+        try
+        {
+            var path = Directory.CreateDirectory(Path.Join(LevelFilePaths.GetProjectDir(), folder)).FullName;
+            File.WriteAllBytes(Path.Join(path, $"{name}.png"), CutToPortrait(picture).ToPng());
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            SimpleInfoTipWindow.ShowText($"{name}：{error.Message}");
+            return false;
+        }
     }
 
     static Pixels CutToPortrait(Pixels picture)

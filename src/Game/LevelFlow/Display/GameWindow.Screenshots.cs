@@ -26,7 +26,7 @@ partial class GameWindow
                 GamePlay.Instance.StartLevel(restart: false);
                 yield return Wait.Seconds(.5f);
                 yield return Wait.Drawn;
-                LevelPhotos.Take(RunningGame.Current.Screen, "ScreenshotPicture", level.fileName);
+                if (!LevelPhotos.Take(RunningGame.Current.Screen, "ScreenshotPicture", level.fileName)) yield break;
             }
         }
         finally { Status.screenshotMode = false; }           // also if the task is stopped

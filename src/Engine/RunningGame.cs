@@ -55,6 +55,11 @@ public sealed partial class RunningGame : IDisposable
     /// </summary>
     public Func<DrawList, int, int, Pixels> Render { get; set; } = static (_, width, height) => new(width, height);
 
+    /// <summary>
+    /// Called when the program's window is about to close. Returns false to keep it open, for example until a question is answered.
+    /// </summary>
+    public Func<bool> MayClose { get; set; } = static () => true;
+
     /// <summary>True for developers: the game writes more to the log, and the level editor can change files.</summary>
     public bool IsInsideEditor { get; set; }
 

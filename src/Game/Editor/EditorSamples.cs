@@ -20,6 +20,7 @@ sealed class EditorSamples : Samples
         Window<EditorSaveFileDialog>();
         Window<EditorInfoInputDialog>();
         Window<EditorTargetInputDialog>();
+        Window<EditorQuestionWindow>(static _ => EditorQuestionWindow.AskToSave("zvq_level_0012", static () => { }, static () => { }));
         Window<EditorDifficultyReviseWindow>();
         Window<EditorDifficultyReviseAddOne>();
         Window<EditorGuideWindow>();

@@ -17,13 +17,15 @@ public sealed class EditorScreenshotTool : Behaviour
 
     public void StartRun()
     {
-        if (!isRunning && LevelFilePaths.IsEditorMode) Run(TakeAll());
+        if (isRunning || !LevelFilePaths.IsEditorMode) return;
+        try { Run(TakeAll(LevelEditorBoard.Instance.Remember())); }
+        catch (LevelException error) { SimpleInfoTipWindow.ShowText(error.Message); }
     }
 
-    IEnumerator<Wait> TakeAll()
+    /// <param name="reopen">Opens the designer's level again.</param>
+    IEnumerator<Wait> TakeAll(Action reopen)
     {
         var (board, view) = (LevelEditorBoard.Instance, LevelEditorScene.View!);
-        var (open, levelId, variant) = (LevelFile.Write(board.ToLevel()), board.Info.levelId, board.mFailNum);
         var cover = CoverTools();
         isRunning = view.ShowsAll = true;
         try
@@ -41,8 +43,7 @@ public sealed class EditorScreenshotTool : Behaviour
         {
             cover.Destroy();
             isRunning = view.ShowsAll = false;
-            board.Show(LevelFile.Read(open));
-            (board.Info.levelId, board.mFailNum) = (levelId, variant);
+            reopen();
         }
     }
 

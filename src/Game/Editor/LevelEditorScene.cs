@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Scene in which designers edit levels.</summary>
@@ -33,12 +34,23 @@ public sealed class LevelEditorScene : GameScene
     {
         base.OnStarted();
         DifficultyReviseFile.Instance.ScanLevelFiles();
+        RunningGame.Current.MayClose = MayClose;
         var board = LevelEditorBoard.Instance;
         var number = GamePlay.mLevelInfo is { } level ? LevelEditorWindow.NumberOf(level) : board.Info.levelId;
-        var isStillOpen = board.IsTriedOut && number == board.Info.levelId;
-        (board.Info.levelId, board.IsTriedOut) = (number, false);
+        var isOpen = number == board.Info.levelId;
         PanelHelper.ShowPanel<CardSelectWindow>();
         PanelHelper.ShowPanel<LevelEditorWindow>();
-        if (isStillOpen) LevelEditorWindow.Instance!.ShowBoard(); else LevelEditorWindow.Instance!.Open(number, board.mFailNum);
+        var window = LevelEditorWindow.Instance!;
+        if (isOpen && board.HasUnsavedChanges) window.ShowBoard(); else window.Open(number, isOpen ? board.mFailNum : 0);
+    }
+
+    /// <summary>Asks about unsaved changes before the program ends, also if the designer has left the editor meanwhile.</summary>
+    static bool MayClose()
+    {
+        var (guide, board) = (PanelHelper.GetPanel<EditorGuideWindow>(), LevelEditorBoard.Instance);
+        if (guide is { HasUnsavedChanges: true }) guide.Leave();
+        else if (board.HasUnsavedChanges) board.Leave(NativeSdkBridge.ExitApp);
+        else return true;
+        return false;
     }
 }

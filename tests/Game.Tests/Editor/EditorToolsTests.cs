@@ -72,6 +72,19 @@ public sealed class EditorToolsTests : FlowTests
     }
 
     [Fact]
+    public void A_changed_guide_is_only_closed_if_the_designer_agrees()
+    {
+        var window = Open<EditorGuideWindow>();
+        TapCell(50, 49);
+        window.OnEscape();
+        game.Step(30);
+        Assert.True(window.Shown);
+        Press(PanelHelper.GetPanel<EditorQuestionWindow>()!, "保存");
+        Assert.Equal([new(50, 49)], GuideFile.Read(File.ReadAllBytes(FileOf($"zvqguide_{Number}"))).litCells);
+        Assert.False(window.Shown);
+    }
+
+    [Fact]
     public void Level_variants_can_be_added_renamed_deleted_and_opened()
     {
         Assert.True(Board.SaveLevelFile());
@@ -144,5 +157,28 @@ public sealed class EditorToolsTests : FlowTests
             Assert.True(File.Exists(picture));
         }
         Assert.Equal((Number, EItemType.bomb), (Board.Info.levelId, Board.CellAt(50, 50)!.itemType));
+    }
+
+    /// <summary>The curtains hang so high that no level file can contain them.</summary>
+    [Fact]
+    public void Pictures_are_not_taken_while_the_open_level_could_not_be_opened_again()
+    {
+        Assert.True(Board.SaveLevelFile());
+        Board.SetGroups(6, 0);
+        Board.CellAt(50, LevelCheck.GridSize)!.curtains = 1;
+        Press(LevelEditorWindow.Instance!, "截图");
+        Assert.Equal((Number, 1), (Board.Info.levelId, Board.CellAt(50, LevelCheck.GridSize)!.curtains));
+    }
+
+    [Fact]
+    public void After_a_variant_the_editor_opens_another_level_itself()
+    {
+        Board.mFailNum = 5;
+        Assert.True(Board.SaveLevelFile());
+        GamePlay.mLevelInfo = new() { fileName = "zvq_level_0012" };
+        game.Screen.Clear();
+        game.Screen.Add(new LevelEditorScene());
+        game.Step(30);
+        Assert.Equal((12, 0), (Board.Info.levelId, Board.mFailNum));
     }
 }

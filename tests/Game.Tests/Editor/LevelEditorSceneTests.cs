@@ -50,18 +50,52 @@ public sealed class LevelEditorSceneTests : FlowTests
         System.IO.File.Delete(File);
     }
 
+    [Theory]
+    [InlineData("试玩")]
+    [InlineData("退出")]
+    public void Unsaved_changes_are_kept_while_the_designer_is_elsewhere(string way)
+    {
+        PaintRedCube();
+        Press(way);
+        Reopen();
+        Assert.Equal(EColorType.red, Board.CellAt(50, 49)!.color);
+    }
+
     [Fact]
-    public void Trying_out_a_level_keeps_its_unsaved_changes()
+    public void Another_level_replaces_unsaved_changes_only_if_the_designer_agrees()
+    {
+        PaintRedCube();
+        Press("下一关");
+        game.Step(30);
+        PanelHelper.GetPanel<EditorQuestionWindow>()!.OnEscape();
+        game.Step(30);
+        Assert.Equal((Number, EColorType.red), (Board.Info.levelId, Board.CellAt(50, 49)!.color));
+
+        Press("下一关");
+        game.Step(30);
+        Press("不保存");
+        Assert.Equal((Number + 1, EColorType.none), (Board.Info.levelId, Board.CellAt(50, 49)!.color));
+    }
+
+    [Fact]
+    public void The_program_ends_after_the_designer_has_saved()
+    {
+        Assert.True(game.Running.MayClose());
+        PaintRedCube();
+        (Board.Info.goals[0].itemType, Board.Info.goals[0].count) = (EItemType.box, 3);
+        Assert.False(game.Running.MayClose());
+        game.Step(30);
+        game.Tap(PanelHelper.GetPanel<EditorQuestionWindow>()!.Visible<ToolButton>().First());
+        Assert.True(System.IO.File.Exists(File));
+        System.IO.File.Delete(File);
+        Assert.Contains("on_Exit", game.Device.Calls);
+        Assert.True(game.Running.MayClose());
+    }
+
+    void PaintRedCube()
     {
         SelectBrush(4);
         TapCell(50, 49);
-        Press("试玩");
-        Reopen();
-        Assert.Equal(EColorType.red, Board.CellAt(50, 49)!.color);
-
-        Press("退出");                                       // leaving the editor discards them
-        Reopen();
-        Assert.Equal(EColorType.none, Board.CellAt(50, 49)!.color);
     }
 
     void Reopen()

@@ -13,7 +13,6 @@ partial class LevelEditorBoard
     /// </summary>
     public bool LoadLevelFile(int levelId, int variant)
     {
-        IsTriedOut = false;
         var name = NameOf(levelId, variant);
         var file = LevelFilePaths.GetFile(name, GamePlay.ResPath);
         if (!File.Exists(file))
@@ -21,6 +20,7 @@ partial class LevelEditorBoard
             (Info.levelId, mFailNum) = (levelId, variant);
             ResetBoard();
             MakeDefaultBoard();
+            MarkAsStored();
             SimpleInfoTipWindow.ShowText($"关卡文件不存在：{name}");
             return false;
         }
@@ -28,6 +28,7 @@ partial class LevelEditorBoard
         {
             Show(LevelFile.Read(File.ReadAllBytes(file)));
             (Info.levelId, mFailNum) = (levelId, variant);
+            MarkAsStored();
             Changed?.Invoke();
             return true;
         }
@@ -140,6 +141,7 @@ partial class LevelEditorBoard
             return false;
         }
         if (!LevelFilePaths.Save($"{FileName}.bytes", () => LevelFile.Write(level))) return false;
+        MarkAsStored();
         var warning = FindError(() => LevelCheck.EnsurePlayable(level, IsTimed));
         SimpleInfoTipWindow.ShowText($"保存成功：{FileName}{(warning == null ? "" : $"\n{warning}")}");
         return true;

@@ -18,8 +18,6 @@ public sealed partial class LevelEditorBoard
     public EditorLevelInfo Info { get; } = new();
     /// <summary>Number of losses after which players get the open variant; 0 if the normal level is open.</summary>
     public int mFailNum;
-    /// <summary>True while the designer tries out the open level. Its unsaved changes are kept meanwhile.</summary>
-    public bool IsTriedOut;
     /// <summary>Smallest rectangle that contains all cells of the board.</summary>
     public BoardBorder Bounds { get; } = new();
     /// <summary>Raised when the level or the selected brush has changed.</summary>
@@ -31,6 +29,7 @@ public sealed partial class LevelEditorBoard
         for (var x = MinX; x <= MaxX; x++)
             for (var y = MinY; y <= MaxY; y++)
                 cells[IndexOf(x, y)] = new(x, y) { visible = 0 };
+        stored = LevelFile.Write(ToLevel());
     }
 
     static int IndexOf(int x, int y) => (x - MinX) * (MaxY - MinY + 1) + y - MinY;

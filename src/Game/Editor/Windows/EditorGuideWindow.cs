@@ -10,6 +10,7 @@ namespace Cubegrove.Game.Editor;
 public sealed partial class EditorGuideWindow : WindowBase, ITappable
 {
     GuideFileRecord guide = new();
+    byte[] stored = [];                                      // the guide as it was opened
 
     public override bool ReceivesPointer => true;
 
@@ -33,6 +34,7 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
             PanelHelper.ShowPanel<LevelEditorWindow>();
         });
         LoadGuideFile();
+        stored = GuideFile.Write(guide);
         PlaceTip(guide.tipX, guide.tipY);
         ShowText();
     }
@@ -80,6 +82,21 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
     public void ToggleLitCell(GridPoint cell)
     {
         if (!guide.litCells.Remove(cell)) guide.litCells.Add(cell);
+    }
+
+    public bool HasUnsavedChanges => Active && !GuideFile.Write(guide).AsSpan().SequenceEqual(stored);
+
+    protected override void OnClose()
+    {
+        PlayClick();
+        Leave();
+    }
+
+    /// <summary>Closes the window. If the guide has unsaved changes, asks first whether to save them.</summary>
+    public void Leave()
+    {
+        if (HasUnsavedChanges) EditorQuestionWindow.AskToSave(FileName, OnSaveClick, () => Close());
+        else Close();
     }
 
     void OnSaveClick()

@@ -80,17 +80,20 @@ public sealed partial class LevelEditorWindow : WindowBase
 
     public void Open(int levelId, int variant = 0)
     {
-        Board.LoadLevelFile(levelId, variant);
-        RefreshFields();
-        ShowBoard();
+        RefreshFields();                                     // the designer can decide to keep the present level open
+        Board.Leave(() =>
+        {
+            Board.LoadLevelFile(levelId, variant);
+            RefreshFields();
+            ShowBoard();
+        });
     }
 
-    void OnSaveClick()
+    void OnSaveClick() => Board.Save(() =>
     {
-        Board.SaveLevelFile();
         DifficultyReviseFile.Instance.ScanLevelFiles();
         RefreshFields();
-    }
+    });
 
     void OnHardClick()
     {
@@ -115,7 +118,6 @@ public sealed partial class LevelEditorWindow : WindowBase
     /// <summary>Plays the saved level, without unsaved changes. The editor still has them when the designer returns.</summary>
     void OnPlayClick()
     {
-        Board.IsTriedOut = true;
         var index = Info.levelId - 1;
         ProgressManager.Instance.SetFailCount(index, Board.mFailNum);
         ProgressManager.Instance.LoadDifficultyRevise();
@@ -144,7 +146,7 @@ public sealed partial class LevelEditorWindow : WindowBase
 
     void OnExitClick()
     {
-        Board.mFailNum = 0;
+        if (!Board.HasUnsavedChanges) Board.mFailNum = 0;
         LevelManager.Instance.SwitchScene(SceneId.level_Editor, SceneId.level_Main);
     }
 

@@ -92,6 +92,21 @@ public sealed class LevelEditorSceneTests : FlowTests
         Assert.True(game.Running.MayClose());
     }
 
+    [Fact]
+    public void A_file_that_somebody_else_has_changed_is_not_replaced_without_asking()
+    {
+        (Board.Info.goals[0].itemType, Board.Info.goals[0].count) = (EItemType.box, 3);
+        Press("保存");
+        System.IO.File.WriteAllText(File, "changed");
+        Press("保存");
+        Assert.Equal("changed", System.IO.File.ReadAllText(File));
+        game.Step(30);
+        Press("覆盖");
+        var length = new FileInfo(File).Length;
+        System.IO.File.Delete(File);
+        Assert.NotEqual(7, length);
+    }
+
     void PaintRedCube()
     {
         SelectBrush(4);

@@ -29,7 +29,7 @@ public sealed partial class LevelEditorBoard
         for (var x = MinX; x <= MaxX; x++)
             for (var y = MinY; y <= MaxY; y++)
                 cells[IndexOf(x, y)] = new(x, y) { visible = 0 };
-        stored = LevelFile.Write(ToLevel());
+        stored.Level = LevelFile.Write(ToLevel());
     }
 
     static int IndexOf(int x, int y) => (x - MinX) * (MaxY - MinY + 1) + y - MinY;

@@ -1,3 +1,4 @@
+using System.Globalization;
 namespace Cubegrove.LevelLab;
 
 /// <summary>Adds a level that was saved by the level editor to the level files.</summary>
@@ -8,7 +9,7 @@ static class SavedLevel
 
     /// <summary>
     /// Writes the level's text file. An existing file keeps the comment at its beginning, and is not changed at all if it already describes
-    /// the same level.
+    /// the same level. Easier versions are also added to their table, in which the game finds them.
     /// </summary>
     /// <returns>The level's name.</returns>
     /// <exception cref="LevelException">The level can't be played.</exception>
@@ -16,6 +17,8 @@ static class SavedLevel
     {
         var name = LevelSource.NameOf(saved);
         var (file, text) = (LevelSource.FileOf(name), LevelText.Write(LevelFile.Read(File.ReadAllBytes(saved))));
+        if (name.Split('_').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray() is [var level, var losses])
+            LevelTable.EasierVersions.Add((level, losses));
         string[] old = File.Exists(file) ? File.ReadAllLines(file) : [];
         if (old.Length > 0 && LevelText.Write(LevelText.Read(file)) == text) return name;
 

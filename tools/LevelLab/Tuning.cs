@@ -1,4 +1,3 @@
-using System.Globalization;
 using Cubegrove.LevelLab.Making;
 namespace Cubegrove.LevelLab;
 
@@ -55,12 +54,7 @@ sealed class Tuning(Lab lab)
     /// <summary>The strong player plays only this share of the games, which is enough to show whether skill helps.</summary>
     const float ShareOfStrong = .4f;
 
-    readonly HashSet<int> hardLevels =
-    [
-        .. from line in File.ReadLines(Path.Join(LevelSource.Root, "content/levels/hardtxt.txt"))
-           where line.Split(',') is [_, not "0"]
-           select int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture),
-    ];
+    readonly HashSet<int> hardLevels = [.. from row in LevelTable.Difficulties.Read() where row.Value != 0 select row.Level];
 
     /// <summary>Writes the suggested number of moves and the full score into the files.</summary>
     public void WriteMovesAndScores(List<LevelSource> sources)

@@ -36,6 +36,17 @@ public class DesignedLevelTests
     public void The_game_counts_all_levels_of_the_map() =>
         Assert.Equal(ProgressManager.LevelCount, Files.Keys.Count(static name => name.Length == MapLevel.Length));
 
+    /// <summary>The game finds the easier versions of levels only by this table.</summary>
+    [Fact]
+    public void The_table_of_easier_versions_names_all_their_files()
+    {
+        var listed =
+            from line in File.ReadLines(Path.Join(Folder(), "revisetxt.txt"))
+            let parts = line.Split(',')
+            select $"zvq_level_{parts[0].PadLeft(4, '0')}_{parts[1]}";
+        Assert.Equal(listed.Order(), Files.Keys.Where(static name => name.Split('_').Length == 4).Order());
+    }
+
     [Fact]
     public void Writing_and_parsing_a_shipped_level_keeps_it_unchanged() =>
         TestHelpers.AssertNone(

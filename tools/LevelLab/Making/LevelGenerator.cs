@@ -33,8 +33,9 @@ sealed class LevelGenerator(Options options)
     {
         if (numbers.Min() < First) throw new ArgumentException($"Levels before {First} were designed by hand.");
         List<int> hard = [.. numbers.Where(static number => number % Chapters.Length == 0 && !Chapters.IsOfEvent(number))];
-        AddToTable("hardtxt", hard, static number => number % LevelsPerVeryHardOne == 0 ? 2 : 1);
-        AddToTable("revisetxt", hard, static _ => Losses);
+        var marked = LevelTable.Difficulties.Read().ConvertAll(static row => row.Level);
+        LevelTable.Difficulties.Add(hard.Except(marked).Select(static number => (number, number % LevelsPerVeryHardOne == 0 ? 2 : 1)));
+        LevelTable.EasierVersions.Add(hard.Select(static number => (number, Losses)));
         for (var number = numbers.Min() - Neighbours; number <= numbers.Max() + Neighbours; number++)
             composer.Remember(number, LevelSource.TitleOf(number));
 
@@ -103,15 +104,5 @@ sealed class LevelGenerator(Options options)
 
             """);
         return name;
-    }
-
-    /// <summary>Adds levels to a table, which has lines of the form "number,value".</summary>
-    static void AddToTable(string table, List<int> numbers, Func<int, int> valueOf)
-    {
-        var file = Path.Join(LevelSource.Folder, $"{table}.txt");
-        var lines = File.ReadLines(file).ToDictionary(static line => int.Parse(line.Split(',')[0], CultureInfo.InvariantCulture));
-        if (numbers.TrueForAll(lines.ContainsKey)) return;
-        foreach (var number in numbers) lines[number] = $"{number},{valueOf(number)}";
-        File.WriteAllLines(file, lines.OrderBy(static line => line.Key).Select(static line => line.Value));
     }
 }

@@ -171,6 +171,15 @@ public sealed class EditorToolsTests : FlowTests
     }
 
     [Fact]
+    public void A_new_variant_can_be_tried_out_at_once()
+    {
+        (Board.Info.levelId, Board.mFailNum) = (12, Number);
+        Press(LevelEditorWindow.Instance!, "保存");
+        Press(LevelEditorWindow.Instance!, "试玩");
+        Assert.Equal($"zvq_level_0012_{Number}", GamePlay.mLevelInfo!.GetLevelFileName());
+    }
+
+    [Fact]
     public void After_a_variant_the_editor_opens_another_level_itself()
     {
         Board.mFailNum = 5;

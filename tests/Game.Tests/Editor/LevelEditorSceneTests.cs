@@ -2,6 +2,7 @@ using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Tests.Editor;
 
 /// <summary>The level editor, operated by mouse and keyboard.</summary>
+[Collection("designers' folder")]
 public sealed class LevelEditorSceneTests : FlowTests
 {
     const int Number = 987654;                               // level number that no other test uses

@@ -120,6 +120,7 @@ public sealed partial class LevelEditorWindow : WindowBase
     {
         var index = Info.levelId - 1;
         ProgressManager.Instance.SetFailCount(index, Board.mFailNum);
+        DifficultyReviseFile.Instance.SaveReviseText();      // otherwise the game would not find a new or renamed variant
         ProgressManager.Instance.LoadDifficultyRevise();
         GamePlay.mLevelInfo = FindLevel(Info.levelId);
         SmallGameManager.Instance.Current = null;            // otherwise a win would count for the last small game

@@ -205,6 +205,29 @@ public sealed class TeamPageTests : ServerTestBase
         Assert.NotNull(FindShown<TeamInfoWindow>(ben));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_player_learns_that_a_team_has_closed_or_broken_up_before_the_tap_on_join(bool isBrokenUp)
+    {
+        CreateTeam(anna);
+        string team;
+        using (anna.Game.Running.Enter()) team = Servers.TeamId;
+        using var entry = ben.Game.Running.Enter();
+        TeamInfoWindow.Open(team);
+        ben.RunUntil(() => Buttons(ben, "Join").Any());
+        Assert.True(anna.SendRequest((servers, answer) =>
+        {
+            if (isBrokenUp) servers.LeaveTeam(answer); else servers.EditTeam("1", "", status: 0, minLevel: 0, answer);
+        }));
+
+        Tap(ben, "Join");
+        ben.RunUntil(() => FindShown<SimpleInfoTipWindow>(ben) != null);
+        Assert.Contains(
+            "This team takes no new members right now.",
+            Find<SimpleInfoTipWindow>(ben).All<Text>().Select(static text => text.Value.Replace('\u00a0', ' ')));
+    }
+
     [Fact]
     public void The_leader_can_remove_a_member()
     {

@@ -93,8 +93,12 @@ partial class VantrelHelper
         Log.InEditor($"加入社团，ID:{id}");
         ChangeTeam(servers => servers.TeamJoin(userId, id), SetMyTeam, onDone, onOtherCode: (code, team) =>
         {
-            if (code == Codes.TeamIsFull) SimpleInfoTipWindow.Tell("JoinTeamFull");
-            if (code != Codes.InThisTeam) return code == Codes.TeamIsFull ? false : null;
+            if (code is Codes.TeamIsFull or Codes.Refused)   // has changed since the player opened its description
+            {
+                SimpleInfoTipWindow.Tell(code == Codes.TeamIsFull ? "JoinTeamFull" : "TeamIsClosed");
+                return false;
+            }
+            if (code != Codes.InThisTeam) return null;
             if (team != null) SetMyTeam(team);
             else
             {

@@ -228,8 +228,10 @@ public sealed class TeamPageTests : ServerTestBase
             Find<SimpleInfoTipWindow>(ben).All<Text>().Select(static text => text.Value.Replace('\u00a0', ' ')));
     }
 
-    [Fact]
-    public void The_leader_can_remove_a_member()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_leader_can_remove_a_member(bool hasLeft)
     {
         CreateAndJoinTeam();
         using (anna.Game.Running.Enter())
@@ -237,6 +239,7 @@ public sealed class TeamPageTests : ServerTestBase
             TeamInfoWindow.Open(Servers.TeamId);
             anna.RunUntil(() => FindShown<TeamMemberElement>(anna) != null);
             anna.Game.Step(60);
+            if (hasLeft) Assert.True(ben.SendRequest(static (servers, answer) => servers.LeaveTeam(answer)));
             var member = anna.Game.Screen.All<TeamMemberElement>().Single(static row =>
                 row.Shown && !row.All<Text>().Any(static text => text.Shown && text.Value == "Captain"));
             anna.Game.Tap(member);

@@ -191,6 +191,11 @@ partial class VantrelHelper
     public void KickTeamMember(string md5, Action<bool>? onDone = null)
     {
         Log.InEditor($"踢出成员:{md5}");
-        Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), onDone, asMember: true, isAwaited: true);
+        Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), onDone, onOtherCode: (code, _) =>
+        {
+            if (code != Codes.Refused) return null;
+            QueryTeamInfo(TeamId);                               // the member has left in the meantime
+            return false;
+        }, asMember: true, isAwaited: true);
     }
 }

@@ -73,8 +73,10 @@ public sealed class EveryDayActivityTests : FlowTests
         Assert.Equal(expected, Today.Progress);
     }
 
-    [Fact]
-    public void A_won_level_counts_even_if_the_program_ends_during_the_final_animation()
+    [Theory]
+    [InlineData("2023-09-13 12:01")]
+    [InlineData("2023-09-14 08:00")]
+    public void A_won_level_counts_even_if_the_program_ends_during_the_final_animation(string nextStart)
     {
         Progress.UpdateLevelStars(29, 3);
         VisitOn(DayOfWeek.Wednesday);
@@ -83,9 +85,10 @@ public sealed class EveryDayActivityTests : FlowTests
         PendingWin.Instance.Save(Progress.levels[30]);
         Open<EndRocketWindow>();
 
-        using var next = TestGame.Start(now: "2023-09-13 12:01", store: game.Running.Store);
+        using var next = TestGame.Start(now: nextStart, store: game.Running.Store);
+        Managers.Start();
         PendingWin.Instance.Grant();
-        Assert.Equal(7, Today.Progress);
+        Assert.Equal((7, true), (Today.Progress, Today.CanClaimPrize));
     }
 
     // ---- change of the day

@@ -35,7 +35,6 @@ public sealed class EveryDayActivityManager() : EventManager(
     public void Load()
     {
         if (EndTime == default) EndTime = EndOfToday;
-        CheckExpire();
     }
 
     /// <summary>A few seconds after midnight.</summary>

@@ -7,8 +7,8 @@ public interface ITokenReceiver
     /// <summary>True while the event runs, the player takes part, and something can still be won.</summary>
     bool IsOpen { get; }
     /// <summary>
-    /// Called for the same won levels as <see cref="ILevelWonListener"/>. <paramref name="count"/> is 0 while <see cref="IsOpen"/> is
-    /// false.
+    /// Called for the same won levels as <see cref="ILevelWonListener"/>. <paramref name="count"/> is 0 if <see cref="IsOpen"/> was false
+    /// when the goals were met.
     /// </summary>
     void AddTokens(int count);
 }

@@ -82,6 +82,7 @@ public sealed class VictoryTests : FlowTests
         TokenCounter treasure = new(LevelToken.teamTreasure, isOpen: false);
         foreach (var receiver in (TokenCounter[])[cups, pass, sky, treasure]) Managers.Add(receiver);
         DoublePrizeManager.Instance.AddMinutes(60);
+        PendingWin.Instance.Save(Progress.levels[60]);
 
         var window = Win();
         window.Active = false;
@@ -93,6 +94,21 @@ public sealed class VictoryTests : FlowTests
             [LevelToken.pass, LevelToken.cupRace, LevelToken.skyRace, LevelToken.teamTreasure, LevelToken.teamBattle];
         Assert.Equal([10, 10, 1, 0, 0], tokens.Select(token => game.Status.TokensWon(token)));
         Assert.Single(DeviceCalls("TrackEvent level_success "));
+    }
+
+    [Fact]
+    public void Event_tokens_count_as_when_the_goals_were_met_even_if_the_program_starts_again_later()
+    {
+        StartLevel(60);
+        Managers.Add(new TokenCounter(LevelToken.cupRace));
+        DoublePrizeManager.Instance.AddMinutes(15);
+        PendingWin.Instance.Save(Progress.levels[60]);
+
+        using var next = TestGame.Start(now: "2023-09-11 12:00", store: game.Running.Store);
+        var ended = new TokenCounter(LevelToken.cupRace, isOpen: false);
+        Managers.Add(ended);
+        PendingWin.Instance.Grant();
+        Assert.Equal(2, ended.Count);
     }
 
     sealed class DeepSeaManager(List<string> heard) : ILevelWonListener

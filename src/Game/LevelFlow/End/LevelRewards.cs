@@ -67,7 +67,8 @@ static class LevelRewards
         var after = Progress.currentLevelIndex;
         if (after > before || level.isClearanceCopy)
         {
-            HandOutTokens(level.difficulty);
+            foreach (var receiver in Managers.All<ITokenReceiver>().OrderBy(static receiver => receiver.Token))
+                receiver.AddTokens(Status.TokensWon(receiver.Token));
             (Status.mapShownLevel, Status.mapTargetLevel) = (before, after);
             var inventory = PlayerDataManager.Instance.inventory;
             NativeSdkBridge.SaveCloudUserProgress(after, inventory.collectStarNum, Progress.GetTotalStars());
@@ -104,18 +105,16 @@ static class LevelRewards
         StepStatisticsManager.Instance.RecordLevelPass(level.index, Status.score, Status.movesLeftAtWin, Status.playSeconds);
     }
 
-    /// <summary>Gives tokens to all running events. All amounts are calculated first, so that no event changes those of another.</summary>
-    static void HandOutTokens(LevelDifficulty difficulty)
+    /// <summary>
+    /// Counts the tokens that the level brings to each running event. Called when its goals are met, because an event or the time in which
+    /// tokens count twice can end before the rewards are granted.
+    /// </summary>
+    public static void CountTokens(LevelInfo level)
     {
-        var fullAmount = TokensFor(difficulty);
-        var amounts = Managers.All<ITokenReceiver>().OrderBy(static receiver => receiver.Token)
-            .Select(receiver => (receiver, receiver.IsOpen ? CountsLevels(receiver.Token) ? 1 : fullAmount : 0)).ToArray();
         foreach (var token in Enum.GetValues<LevelToken>()) Status.TokensWon(token) = 0;
-        foreach (var (receiver, count) in amounts)
-        {
-            Status.TokensWon(receiver.Token) = count;
-            receiver.AddTokens(count);
-        }
+        if (!level.IsCurrent && !level.isClearanceCopy) return;
+        foreach (var receiver in Managers.All<ITokenReceiver>())
+            if (receiver.IsOpen) Status.TokensWon(receiver.Token) = CountsLevels(receiver.Token) ? 1 : TokensFor(level.difficulty);
     }
 
     /// <summary>True for tokens that count won levels: each level brings one, whatever its difficulty.</summary>

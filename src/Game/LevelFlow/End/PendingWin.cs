@@ -9,11 +9,14 @@ namespace Cubegrove.Game.LevelFlow;
 /// </summary>
 public sealed class PendingWin
 {
+    const int FirstToken = 6;
+    static readonly LevelToken[] Tokens = Enum.GetValues<LevelToken>();
+
     /// <summary>
     /// One-based number of the level, score with the points of the celebration, target score, remaining moves, seconds of play, and 1 for
-    /// a round of the clearance event.
+    /// a round of the clearance event. Then the number of each kind of token.
     /// </summary>
-    readonly SavedNumbers saved = new("KeyUncountedWin", 6);
+    readonly SavedNumbers saved = new("KeyUncountedWin", FirstToken + Tokens.Length);
 
     static GameStatus Status => GamePlay.mGameStatus;
 
@@ -21,9 +24,14 @@ public sealed class PendingWin
 
     public void Save(LevelInfo level)
     {
+        LevelRewards.CountTokens(level);
         var score = Status.score + EndRocketWindow.GetRemainingScore();
         var movesLeft = Status.movesLimit - Status.movesUsed;
-        int[] values = [level.index + 1, score, Status.targetScore, movesLeft, Status.playSeconds, level.isClearanceCopy ? 1 : 0];
+        int[] values =
+        [
+            level.index + 1, score, Status.targetScore, movesLeft, Status.playSeconds, level.isClearanceCopy ? 1 : 0,
+            .. Tokens.Select(static token => Status.TokensWon(token)),
+        ];
         foreach (var (place, value) in values.Index()) saved[place] = value;
     }
 
@@ -34,6 +42,7 @@ public sealed class PendingWin
     {
         if (FindLevel() is not { } level) return;
         (Status.score, Status.targetScore, Status.movesLeftAtWin, Status.playSeconds) = (saved[1], saved[2], saved[3], saved[4]);
+        foreach (var (place, token) in Tokens.Index()) Status.TokensWon(token) = saved[FirstToken + place];
         GamePlay.mLevelInfo = level;                         // contests count only the stars of certain levels
         LevelRewards.Grant(level);
         GamePlay.mLevelInfo = null;

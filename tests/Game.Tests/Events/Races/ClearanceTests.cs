@@ -62,8 +62,9 @@ public sealed class ClearanceTests : IDisposable
         Assert.True(first.isClearanceCopy);
         Assert.NotEqual(LevelDifficulty.normal, ProgressManager.Instance.levels[first.index].difficulty);
 
+        game.Game.Level("r b g y\ny g b r");
         GamePlay.mLevelInfo = first;
-        game.Screen.Add(new PanelHelper());
+        PendingWin.Instance.Save(first);
         PanelHelper.ShowPanel<VictoryWindow>();
         Assert.Equal((0, 1, 1), (Event.Round, Event.Progress, GamePlay.mGameStatus.TokensWon(LevelToken.clearance)));
         Assert.NotEqual(first.index, Event.GetCurrentLevelInfo()!.index);

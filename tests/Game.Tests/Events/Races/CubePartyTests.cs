@@ -47,6 +47,8 @@ public sealed class CubePartyTests : FlowTests
         if (isDoubled) DoublePrizeManager.Instance.AddMinutes(15);
         Assert.Equal(Enumerable.Repeat("+5", 12), BurstTwelve(30, LevelDifficulty.veryHard));
         Assert.Equal(("+60", 0), (StakeText, Party.ProgressInCurStage));
+        ((IBoardListener)Party).OnGoalsMet();
+        game.MoveClock(TimeSpan.FromMinutes(16));            // the player comes back to the map after the double time
 
         var (bombs, isOver) = (inventory.randomPosBomb.Value, false);
         Assert.True(OpenHomeScreen(() => isOver = true));

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Calendar;
@@ -64,6 +65,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
     public virtual void Begin(Period period)
     {
         Reset();
+        if (this is ITokenReceiver { Token: var token }) GamePlay.mGameStatus.TokensWon(token) = 0;      // they belong to the last run
         (isValid.Value, endTime.Value) = (true, period.End);
         Log.InEditor($"{GetType().Name} runs until {period.End}.");
     }

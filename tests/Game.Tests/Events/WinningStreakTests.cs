@@ -123,6 +123,17 @@ public sealed class WinningStreakTests : IDisposable
         Assert.True(Streak.IsRunning);
     }
 
+    [Fact]
+    public void The_flower_of_a_win_does_not_fly_to_the_next_route()
+    {
+        StartAt(Monday);
+        Win(1);
+        GamePlay.mGameStatus.TokensWon(LevelToken.winningStreak) = 1;
+        game.Game.MoveClock(TimeSpan.FromDays(2));
+        Streak.Renew();
+        Assert.Equal((0, 0), (Streak.Progress, GamePlay.mGameStatus.TokensWon(LevelToken.winningStreak)));
+    }
+
     static int Flowers(WinningStreakWindow window) => window.All<WinningStreakLvPoint>().Count(static point => point.IsPassed);
 
     void Wait(float seconds) => game.Game.Step((int)(seconds * 60));

@@ -107,6 +107,7 @@ public sealed class VisitTests : IDisposable
     {
         game.Reach(51);
         Status.mapShownLevel = 50;
+        MapUpkeep.Run([.. MapUpkeep.Table, .. MapUpkeep.ByServerTime]);                      // begins the events
         Status.TokensWon(LevelToken.pass) = 2;
         Status.TokensWon(LevelToken.cupRace) = 5;
         Status.TokensWon(LevelToken.winningStreak) = 1;

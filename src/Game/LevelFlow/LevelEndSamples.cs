@@ -75,7 +75,7 @@ sealed class LevelEndSamples : Samples
     /// <summary>Example of an event. It makes the windows show everything that they can show about events.</summary>
     sealed class SampleEvent : IStakeSource, IHardLevelBonus, IHoliday
     {
-        public bool IsRunning => true;
+        public bool CountsNextWin => true;
         public bool IsValid => true;
         public string TokenPicture => "ui/pass-ticket";
         public IEnumerable<Stake> GetStakes() =>

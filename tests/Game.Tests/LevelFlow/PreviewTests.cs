@@ -1,3 +1,4 @@
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class PreviewTests : FlowTests
@@ -43,6 +44,19 @@ public sealed class PreviewTests : FlowTests
         Assert.Equal(
             (SceneId.level_GamePlay, ProgressManager.LevelCount),
             (LevelManager.Instance.targetScene, game.Status.mapTargetLevel));
+    }
+
+    [Fact]
+    public void A_hard_level_promises_tokens_only_of_events_in_which_the_player_takes_part()
+    {
+        Progress.levels[60].difficulty = LevelDifficulty.hard;
+        TeamTreasureManager.Instance.BeginNow(days: 1);      // the player has no team
+        Assert.Empty(Preview(60, won: 60).Visible<LevelPreviewDoubleWidget>());
+
+        CupRaceManager.Instance.BeginNow(days: 1);
+        game.Tap(Preview(60, won: 60).Visible<LevelPreviewDoubleWidget>().Single());
+        string[] tokens = [CupRaceManager.Instance.TokenPicture, TeamTreasureManager.Instance.TokenPicture];
+        Assert.Equal([tokens[0]], game.Screen.Visible<Picture>().Select(static picture => picture.Image).Intersect(tokens));
     }
 
     [Fact]

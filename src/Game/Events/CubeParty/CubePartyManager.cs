@@ -136,7 +136,7 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     // ---- on the map
 
     public string TokenPicture => CubePartyTargets.PictureOf(CurrentStage?.Kind ?? Stages[^1].Kind);
-    bool IHardLevelBonus.IsRunning => IsValid && CurrentStage != null;
+    bool IHardLevelBonus.CountsNextWin => IsValid && CurrentStage != null;
 
     /// <summary>Animates how the pieces of the last level fill the stage, and gives the prizes of completed stages.</summary>
     bool IMapAnimation.Play(Action done)

@@ -68,7 +68,6 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
         if (target == SceneId.level_GamePlay) SyncStage();
     }
 
-    bool IHardLevelBonus.IsRunning => IsValid && !IsMaxed;
     LevelToken ITokenReceiver.Token => LevelToken.pass;
     bool ITokenReceiver.IsOpen => IsValid && !IsMaxed;
     void ITokenReceiver.AddTokens(int count) => AddStars(count);

@@ -20,7 +20,7 @@ public sealed class LevelPreviewDoubleWidget : Button
             mClock = Row(Picture("ui/clock", Small), mTextCountDown).Gap(Small)));
     }
 
-    static IEnumerable<IHardLevelBonus> Events => Managers.All<IHardLevelBonus>().Where(static manager => manager.IsRunning);
+    static IEnumerable<IHardLevelBonus> Events => Managers.All<IHardLevelBonus>().Where(static manager => manager.CountsNextWin);
 
     protected override void OnCreated() => Clicked += ShowDetail;
 

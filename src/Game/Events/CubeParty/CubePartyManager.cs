@@ -20,8 +20,8 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         progressInCurStage = new("veko_KeyProgressInCurStage_CubePartyManager");
     /// <summary>Pieces collected in the last level. They are added to the stage when the player is back on the map.</summary>
     readonly Saved<int> pendingCount = new("_KeyTempNum_CubePartyManager");
-    /// <summary>True if they count twice. Like the tokens of other events, that depends on the time when the goals were met.</summary>
-    readonly Saved<bool> isPendingDoubled = new("isPendingDoubled_CubePartyManager");
+    /// <summary>True if they were won in double time. They also count twice if it runs when the player is back on the map.</summary>
+    readonly Saved<bool> wonInDoubleTime = new("wonInDoubleTime_CubePartyManager");
     readonly StageReports reports = new("veko_KeyStartTime_CubePartyManager");
 
     public static CubePartyManager Instance => RunningGame.Get<CubePartyManager>();
@@ -110,14 +110,14 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
         return count;
     }
 
-    void IBoardListener.OnGoalsMet() => isPendingDoubled.Value = DoublePrizeManager.Instance.IsRunning;
+    void IBoardListener.OnGoalsMet() => wonInDoubleTime.Value = DoublePrizeManager.Instance.IsRunning;
 
     void ILevelLostListener.OnLevelLost() => pendingCount.Value = 0;
 
     IEnumerable<Stake> IStakeSource.GetStakes() =>
         pendingCount > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{pendingCount.Value}")] : [];
 
-    CubePartyGain PendingGain => new(IsValid ? pendingCount : 0, isPendingDoubled);
+    CubePartyGain PendingGain => new(IsValid ? pendingCount : 0, IsDoubled: wonInDoubleTime || DoublePrizeManager.Instance.IsRunning);
 
     /// <summary>
     /// Adds the pieces of the last level to the stage, and returns them for the animation. Called before the animation begins, so that they

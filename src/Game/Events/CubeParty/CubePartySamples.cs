@@ -17,7 +17,6 @@ sealed class CubePartySamples : Samples
         {
             Begin(collected: 20, lastLevel: 60);
             DoublePrizeManager.Instance.AddMinutes(15);
-            ((IBoardListener)Party).OnGoalsMet();
         });
         Window<PrizeGetWidget>(
             static widget => widget.Show(Goods.Of(coins: 50).ToItems(), Goods.Of(coins: 100).ToItems(), isDoubled: true, onClose: null),

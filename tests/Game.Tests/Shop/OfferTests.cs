@@ -105,6 +105,22 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void An_open_window_sells_nothing_after_the_end_of_its_offer()
+    {
+        gifts.Load();
+        gifts.Load();
+        gifts.GetRemainingSeconds();                         // begins the sale
+        WeekendGiftManager.Instance.BeginNow(days: 1);
+        FatherDayPackManager.Instance.BeginNow(days: 1);
+        PackWindow[] windows = [game.Game.Open<GiftPackageWindow>(), game.Game.Open<WeekendGiftWindow>(), game.Game.Open<FatherDayPackWindow>()];
+        Assert.All(windows, static window => Assert.Single(window.Visible<TextButton>()));
+
+        Later(24);
+        game.Game.Step(70);
+        Assert.All(windows, static window => Assert.Empty(window.Visible<TextButton>()));
+    }
+
+    [Fact]
     public void Products_delivered_during_the_start_or_a_scene_change_are_shown_on_the_map()
     {
         PlayerDataManager.Instance.OnPurchaseSuccess(1);

@@ -7,7 +7,8 @@ public sealed class GiftPackageWindow() : PackWindow("Beginner'sBundle", Violet,
 {
     protected override string TagInLevel => "G8";
 
-    protected override ShopProductInfo? FindProduct() => GiftPackageManager.Instance.GetCurrentGift();
+    protected override ShopProductInfo? FindProduct() =>
+        GiftPackageManager.Instance.GetRemainingSeconds() > 0 ? GiftPackageManager.Instance.GetCurrentGift() : null;
 
     protected override void Show(ShopProductInfo product)
     {

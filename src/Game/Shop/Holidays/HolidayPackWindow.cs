@@ -26,7 +26,7 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
         base.OnShown();
     }
 
-    protected override ShopProductInfo? FindProduct() => packs.GetOffer();
+    protected override ShopProductInfo? FindProduct() => packs.IsRunning ? packs.GetOffer() : null;
 
     protected override void Refresh()
     {

@@ -11,7 +11,7 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
     /// <summary>The product on sale; null if there is none, which hides the button.</summary>
     protected ShopProductInfo? Product { get; private set; }
 
-    /// <summary>Returns the product to sell. Called each time the window is shown or refreshed.</summary>
+    /// <summary>Returns the product to sell, or null if nothing is on sale. Called once a second, because an offer can end.</summary>
     protected abstract ShopProductInfo? FindProduct();
     /// <summary>Shows the contents of the product.</summary>
     protected abstract void Show(ShopProductInfo product);
@@ -22,7 +22,14 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
         mButtonBuy.Clicked += OnBuyClicked;
     }
 
-    protected override void OnShown() => Refresh();
+    protected override void OnShown()
+    {
+        Refresh();
+        Every(1, () =>
+        {
+            if (FindProduct() != Product) Refresh();
+        });
+    }
 
     protected override void Refresh()
     {

@@ -7,7 +7,7 @@ public sealed class WeekendGiftWindow() : PackWindow(
     "WeekendBundle", Orange, "shop/weekend",
     Countdown.New(WeekendGiftManager.Instance.GetRemainingSeconds).At(TopLeft, over: 4))
 {
-    protected override ShopProductInfo FindProduct() => WeekendGiftManager.GetOffer();
+    protected override ShopProductInfo? FindProduct() => WeekendGiftManager.Instance.IsRunning ? WeekendGiftManager.GetOffer() : null;
 
     protected override void OnShown()
     {

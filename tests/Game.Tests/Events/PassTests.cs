@@ -100,6 +100,20 @@ public sealed class PassTests : IDisposable
         Assert.Equal((5, 1), (PlayerDataManager.GetMaxLives(), pass.CountClaimable()));
     }
 
+    [Fact]
+    public void A_season_that_ends_while_its_window_is_open_pays_its_prizes_and_makes_way_for_the_next_one()
+    {
+        Begin(tickets: 5);
+        var window = Open();
+        var unclaimed = pass.CountClaimable();
+        MoveClockTo("2024-01-03");
+        game.Game.Step(60);
+        Assert.Equal((3, true), (unclaimed, MapGame.IsOpen<MultiItemGetWindow>()));
+        Close<MultiItemGetWindow>();
+        game.Game.Step(60);
+        Assert.Equal((true, 0, 1), (pass.IsRunning, pass.StarNum, Claims(window).Length));
+    }
+
     /// <summary>Without the golden pass the bank pays nothing and doesn't delay the next season.</summary>
     [Theory]
     [InlineData(474, true, 0)]

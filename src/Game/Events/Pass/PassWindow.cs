@@ -38,6 +38,14 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         ShowLastSeenState();
         if (Pass.TryBeginGuide()) BeginGuide();
         Run(ShowProgress());
+        if (!Pass.IsEnded) Run(AwaitEnd());
+    }
+
+    /// <summary>Ends the season if its time is up while the window is open, so that the next tickets belong to the new season.</summary>
+    IEnumerator<Wait> AwaitEnd()
+    {
+        yield return Wait.Until(() => Pass.IsEnded && !IsBlocked && PanelHelper.IsOnTop(this));
+        GiveDuePrizes();
     }
 
     /// <summary>Shows the state that the player saw last.</summary>

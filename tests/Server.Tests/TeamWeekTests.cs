@@ -1,5 +1,6 @@
 using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Roles;
@@ -52,6 +53,29 @@ public sealed class TeamWeekTests : ServerTestBase
     /// <summary>Visits the map until the window of the event has opened by itself and the condition holds.</summary>
     void WaitForWindow<T>(Func<bool> condition) where T : TeamEventWindow =>
         VisitMapUntil(() => PanelHelper.GetPanel<T>() is { Shown: true } && condition());
+
+    /// <summary>Players set the clock forward to get new lives, and then back.</summary>
+    [Fact]
+    public void A_race_does_not_begin_early_if_the_player_sets_the_clock()
+    {
+        using var entry = anna.Game.Running.Enter();
+        var race = CupRaceManager.Instance;
+        WaitForAnswers();
+        anna.Game.MoveClock(TimeSpan.FromDays(1));           // to Monday, when a race begins
+        CloseWindow();
+        Assert.False(race.IsValid);
+
+        host.Now += TimeSpan.FromDays(1);
+        CloseWindow();
+        Assert.True(race.IsRunning);
+
+        void CloseWindow()
+        {
+            PanelHelper.ShowPanel("SettingWindow");
+            PanelHelper.HidePanel("SettingWindow");
+            WaitForAnswers();
+        }
+    }
 
     [Theory]
     [InlineData(4)]

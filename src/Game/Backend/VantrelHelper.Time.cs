@@ -11,8 +11,16 @@ partial class VantrelHelper
     /// <summary>True if the last check has found that the device's clock is wrong. False if no server has answered.</summary>
     bool isClockWrong;
 
-    /// <summary>True if the last check has confirmed the device's clock. False while a check is running.</summary>
-    public bool IsTimeValid { get; private set; }
+    /// <summary>Value of <see cref="StartOfGame"/> when a server last confirmed the clock; null while a check is running or if it failed.</summary>
+    DateTime? confirmedStart;
+
+    /// <summary>
+    /// Time at which the game began, calculated from the device's clock. It changes when the player sets the clock, or the device sleeps.
+    /// </summary>
+    static DateTime StartOfGame => Clock.UtcNow.AddSeconds(-Clock.Time);
+
+    /// <summary>True if the last check has confirmed the device's clock, and the clock hasn't jumped since then.</summary>
+    public bool IsTimeValid => confirmedStart is { } start && IsClockCorrect(StartOfGame, start);
 
     /// <summary>Returns the time that the server has sent last, or the minimum date.</summary>
     public DateTime GetServerTime() => serverTime;
@@ -29,12 +37,13 @@ partial class VantrelHelper
     /// </summary>
     public void ValidateTime(Action<bool> onDone)
     {
-        IsTimeValid = !MiscConfigManager.IsValidateTimeEnabled();
-        if (IsTimeValid)
+        if (!MiscConfigManager.IsValidateTimeEnabled())
         {
+            confirmedStart = StartOfGame;
             onDone(true);
             return;
         }
+        confirmedStart = null;
         var isRight = false;
         isClockWrong = false;
         Ask(static servers => servers.QueryServerTime(), time =>
@@ -42,7 +51,11 @@ partial class VantrelHelper
             isRight = IsClockCorrect(Clock.UtcNow, FromServerTime(time));
             isClockWrong = !isRight;
             Log.InEditor($"验证时间，服务器:{FromServerTime(time)} 本地:{Clock.UtcNow} 成功:{isRight}");
-        }, onDone: _ => onDone(IsTimeValid = isRight), needsLogin: false);
+        }, onDone: _ =>
+        {
+            confirmedStart = isRight ? StartOfGame : null;
+            onDone(isRight);
+        }, needsLogin: false);
     }
 
     /// <summary>Tells the player why the time is not confirmed: the device's clock is wrong, or no server has answered.</summary>

@@ -45,9 +45,7 @@ partial class LevelMapLoaded
     public void OnTimeValidated(bool isValid)
     {
         Log.InEditor($"时间验证回调：{isValid}");
-        if (!isValid) return;
-        MapUpkeep.Run(MapUpkeep.ByServerTime);
-        MainGroup_Home.Instance?.UpdatePlayButton();
+        if (isValid) MapUpkeep.RenewByServerTime();
     }
 
     /// <summary>Requests the current state of the player's team.</summary>

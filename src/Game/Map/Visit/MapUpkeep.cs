@@ -116,11 +116,19 @@ public static class MapUpkeep
     /// </summary>
     public static void RenewEvents()
     {
-        Run(Renewals(Table));
-        if (VantrelHelper.Instance.IsTimeValid) Run(Renewals(ByServerTime));
+        Run(Table.Select(static row => (row.Manager, row.Tasks & (Expire | Start))));
+        if (VantrelHelper.Instance.IsTimeValid) RenewByServerTime();
+        else VantrelHelper.Instance.ValidateTime(static isValid =>
+        {
+            if (isValid) RenewByServerTime();
+        });
+    }
 
-        static IEnumerable<(string, Task)> Renewals(IEnumerable<(string Manager, Task Tasks)> table) =>
-            table.Select(static row => (row.Manager, row.Tasks & (Expire | Start)));
+    /// <summary>Does the same for races and team events. Must be called only when a server has confirmed the time.</summary>
+    public static void RenewByServerTime()
+    {
+        Run(ByServerTime);
+        MainGroup_Home.Instance?.UpdatePlayButton();
     }
 
     /// <summary>Runs the tasks of a table in order. An exception is reported and doesn't stop the others.</summary>

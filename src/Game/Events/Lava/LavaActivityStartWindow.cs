@@ -37,6 +37,7 @@ public sealed partial class LavaActivityStartWindow : WindowBase
 
     void ShowState()
     {
+        Lava.Renew();                                        // the day may end while the window is open
         (mButtonStart.Active, mStart_Disable.Active) = (!HasToWait && !mLoading.Active, HasToWait);
         if (HasToWait) mTextDesc.Localise("LavaDisableDesc"); else mTextDesc.Localise("LavaDesc", LavaActivityManager.Stages);
     }

@@ -207,6 +207,18 @@ public sealed class LavaTests
     }
 
     [Fact]
+    public void An_invitation_that_is_open_at_midnight_starts_a_run_of_the_new_day()
+    {
+        using var game = Start("23:50");
+        var window = game.Open<LavaActivityStartWindow>(steps: 30);
+        game.MoveClock(TimeSpan.FromMinutes(20));
+        game.Step(60);
+        game.Tap(window.Visible<TextButton>().Single());
+        game.Step(60);
+        Assert.True(Lava is { IsRunning: true, IsStarted: true });
+    }
+
+    [Fact]
     public void Starting_a_run_shows_the_participants_first()
     {
         using var game = Start("12:00");

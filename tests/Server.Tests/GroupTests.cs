@@ -1,8 +1,10 @@
 using Cubegrove.Game.App;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Roles;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Server.Tests;
 
@@ -70,6 +72,25 @@ public sealed class GroupTests : ServerTestBase
         client.IsOffline = false;
         client.VisitMap(() => race.OwnPlace == 0);
         Assert.True(race.CanClaimPrize);
+    }
+
+    /// <summary>The map requests the ranking only during a visit.</summary>
+    [Fact]
+    public void A_race_that_is_opened_after_hours_on_the_home_screen_shows_the_newest_ranking()
+    {
+        var client = host.AddClient();
+        using var entry = client.Game.Running.Enter();
+        var race = CupRaceManager.Instance;
+        Managers.Restrict<IMapPopUpSource>();
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
+        race.BeginNow(days: 2);
+        race.AddTokens(1);
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        client.VisitMap(() => race.HasGroup && LevelMapLoaded.Instance!.IsOver);
+        var place = race.OwnPlace;
+        LetTimePass(client, TimeSpan.FromHours(8));
+        PanelHelper.ShowPanel<CupRaceWindow>();
+        client.RunUntil(() => race.OwnPlace > place);        // simulated players have won more cups in the meantime
     }
 
     void LetTimePass(Client client, TimeSpan time)

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
@@ -19,7 +20,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
 
     protected override void OnCreated()
     {
-        throttle.TryAcquire();                               // the map has just sent this request
+        if (LevelMapLoaded.Instance is { IsOver: false }) throttle.TryAcquire();  // the map has just sent this request
         mButtonDetail.OnTap(() => Detail!());
     }
 

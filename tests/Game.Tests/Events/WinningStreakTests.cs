@@ -123,6 +123,21 @@ public sealed class WinningStreakTests : IDisposable
         Assert.True(Streak.IsRunning);
     }
 
+    /// <summary>The device may have slept since the player's last level.</summary>
+    [Fact]
+    public void After_some_days_on_the_home_screen_the_next_route_begins_before_the_next_level()
+    {
+        StartAt(Monday);
+        Streak.TakeFirstShow();
+        game.Visit();
+        Win(3);
+        game.Game.MoveClock(TimeSpan.FromDays(2));
+        game.Game.WaitFor(nameof(WinningStreakWindow));
+        game.WaitUntil(static () => !Streak.CanClaimPrize);
+        PanelHelper.HideAll();
+        Assert.Equal((true, 0), (Streak.IsRunning, Streak.Progress));
+    }
+
     [Fact]
     public void The_flower_of_a_win_does_not_fly_to_the_next_route()
     {

@@ -55,6 +55,7 @@ public sealed partial class MainGroupWindow : WindowBase
             var day = Today();
             yield return Wait.Until(() => Today() != day && !IgnoresInput && PanelHelper.IsOnTop(this));
             MapUpkeep.BeginDay();
+            if (currentTab == MainTab.home) LevelMapLoaded.Instance?.VisitAgain();
         }
 
         // changes ten seconds after midnight, because some events of the previous day end shortly after midnight

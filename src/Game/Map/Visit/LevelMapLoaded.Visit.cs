@@ -19,6 +19,17 @@ partial class LevelMapLoaded
     /// <summary>True if no more steps should run.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>
+    /// Runs the steps of a visit on a new day, because the game may have been left open for a night or longer. Events that have ended
+    /// meanwhile show their results, and the next ones can begin before the next level.
+    /// </summary>
+    public void VisitAgain()
+    {
+        SyncWithServers();
+        (IsOver, shownCount, flyWaitSeconds) = (false, 0, 0);
+        Run(Visit());
+    }
+
     IEnumerator<Wait> Visit()
     {
         MainGroupWindow.Instance?.IgnoresInput = true;

@@ -31,7 +31,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
 
     protected override void Refresh()
     {
-        var left = Player.GetInfiniteLifeEnd() - Clock.Now;
+        var left = Player.GetInfiniteLifeEnd() - HomeTime.Now;
         var isUnlimited = left > TimeSpan.Zero;
         var isFull = Inventory.live >= PlayerDataManager.GetMaxLives();
         mTextLive.Show(isUnlimited ? "" : $"{Inventory.live}");

@@ -36,7 +36,7 @@ partial class PlayerDataManager
 
     public void StartLivesRegeneration()
     {
-        if (!RunningGame.Current.Store.Has("zvq_KeyLiveRestoreTime")) mLiveRestoreTime.Value = Clock.Now;
+        if (!RunningGame.Current.Store.Has("zvq_KeyLiveRestoreTime")) mLiveRestoreTime.Value = HomeTime.Now;
         RunningGame.Current.Screen.Every(1, LivesRegenerationTask);
     }
 
@@ -46,8 +46,8 @@ partial class PlayerDataManager
     /// </summary>
     void LivesRegenerationTask()
     {
-        if (mLiveRestoreTime > Clock.Now) mLiveRestoreTime.Value = Clock.Now;         // it was saved while the clock was ahead
-        var elapsed = (long)(Clock.Now - mLiveRestoreTime).TotalSeconds;
+        if (mLiveRestoreTime > HomeTime.Now) mLiveRestoreTime.Value = HomeTime.Now;   // it was saved while the clock was ahead
+        var elapsed = (long)(HomeTime.Now - mLiveRestoreTime).TotalSeconds;
         if (elapsed <= LiveRestoreTime || inventory.live >= GetMaxLives()) return;
 
         var due = elapsed / LiveRestoreTime;
@@ -55,7 +55,7 @@ partial class PlayerDataManager
         mLiveRestoreTime.Value += TimeSpan.FromSeconds(due * LiveRestoreTime);
     }
 
-    public int SecondsToNextLife => LiveRestoreTime - (int)Math.Min((Clock.Now - mLiveRestoreTime).TotalSeconds, int.MaxValue);
+    public int SecondsToNextLife => LiveRestoreTime - (int)Math.Min((HomeTime.Now - mLiveRestoreTime).TotalSeconds, int.MaxValue);
 
     /// <summary>Number of lives from team mates that the player hasn't accepted yet.</summary>
     public static int WaitingGifts => TeamLivesMailManager.Instance.GetRequests.Count;
@@ -64,7 +64,7 @@ partial class PlayerDataManager
     public void ConsumeLife()
     {
         if (HasInfiniteLife) return;
-        if (inventory.live >= GetMaxLives()) mLiveRestoreTime.Value = Clock.Now;
+        if (inventory.live >= GetMaxLives()) mLiveRestoreTime.Value = HomeTime.Now;
         inventory.live.Value = Math.Max(inventory.live - 1, 0);
     }
 
@@ -74,20 +74,20 @@ partial class PlayerDataManager
         if (!Pay(price, CoinCostUseType.life, ItemChangeReason.buy_life)) return;
         RewardBundle bought = new() { livesBefore = inventory.live, livesAdded = count };
         inventory.live.Value += count;
-        mLiveRestoreTime.Value = Clock.Now;
+        mLiveRestoreTime.Value = HomeTime.Now;
         PlayerInventory.TrackRewardItems(bought, ItemChangeReason.buy_life);
     }
 
     /// <summary>True if the player may start a level.</summary>
     public bool HasLife => HasInfiniteLife || inventory.live > 0;
 
-    public bool HasInfiniteLife => Clock.Now < GetInfiniteLifeEnd();
+    public bool HasInfiniteLife => HomeTime.Now < GetInfiniteLifeEnd();
 
     /// <summary>Returns the end of the unlimited lives. They end at once if the clock is set back to before their start.</summary>
-    public DateTime GetInfiniteLifeEnd() => Clock.Now < infiniteLifeStart ? DateTime.MinValue : infiniteLifeEnd;
+    public DateTime GetInfiniteLifeEnd() => HomeTime.Now < infiniteLifeStart ? DateTime.MinValue : infiniteLifeEnd;
 
     public int GetInfiniteLifeMinutesLeft() =>
-        HasInfiniteLife ? (int)Math.Min((GetInfiniteLifeEnd() - Clock.Now).TotalMinutes, int.MaxValue) : 0;
+        HasInfiniteLife ? (int)Math.Min((GetInfiniteLifeEnd() - HomeTime.Now).TotalMinutes, int.MaxValue) : 0;
 
     /// <summary>Starts or extends unlimited lives. Also refills the ordinary lives.</summary>
     public void AddInfiniteLifeHours(float hours)
@@ -96,8 +96,8 @@ partial class PlayerDataManager
         if (time <= TimeSpan.Zero) return;
 
         var end = GetInfiniteLifeEnd();
-        if (end.Year < ForeverYear) infiniteLifeEnd.Value = HasInfiniteLife ? end + time : Clock.In(time);
-        infiniteLifeStart.Value = Clock.Now;
+        if (end.Year < ForeverYear) infiniteLifeEnd.Value = HasInfiniteLife ? end + time : HomeTime.In(time);
+        infiniteLifeStart.Value = HomeTime.Now;
         inventory.live.Value = Math.Max(inventory.live, GetMaxLives());
     }
 }

@@ -28,12 +28,16 @@ sealed class ReturnRewardEntry(PrizeKind kind)
     public PrizeKind Kind => kind;
 
     /// <summary>Returns the seconds left; −1 after the end, or if the clock was set back to before the start.</summary>
-    public int GetSecondsLeft() => startTime <= Clock.Now && Clock.Now < endTime ? (int)(endTime - Clock.Now).TotalSeconds : -1;
+    public int GetSecondsLeft()
+    {
+        var now = HomeTime.Now;
+        return startTime <= now && now < endTime ? (int)(endTime - now).TotalSeconds : -1;
+    }
 
     /// <summary>Adds minutes to the time left, which is rounded down to whole minutes.</summary>
     public void Extend(int minutes)
     {
         var minutesLeft = Math.Max(GetSecondsLeft(), 0) / 60;
-        (startTime.Value, endTime.Value) = (Clock.Now, Clock.In(TimeSpan.FromMinutes(minutes + minutesLeft)));
+        (startTime.Value, endTime.Value) = (HomeTime.Now, HomeTime.In(TimeSpan.FromMinutes(minutes + minutesLeft)));
     }
 }

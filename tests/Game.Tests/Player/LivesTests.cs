@@ -1,3 +1,4 @@
+using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Tests.Player;
 
 public sealed class LivesTests : IDisposable
@@ -83,6 +84,26 @@ public sealed class LivesTests : IDisposable
         player.BuyLivesWithGold(100, PlayerDataManager.GetMaxLives());
 
         Assert.Equal((7, 0), (player.inventory.live, player.inventory.gold));
+    }
+
+    [Theory]
+    [InlineData(-6)]
+    [InlineData(-1)]                                         // the end of summer time
+    [InlineData(6)]
+    public void What_lasts_for_some_minutes_lasts_as_long_in_another_time_zone(int hours)
+    {
+        var player = Start(lives: 2);
+        player.AddInfiniteLifeHours(2);
+        ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBomb, 30);
+        DoublePrizeManager.Instance.AddMinutes(30);
+        TeamLifeRequestManager.Instance.MarkRequestedNow();
+        game.SetTimeZone(hours);
+        game.Step(60);
+        player.AddInfiniteLifeHours(1);
+        Assert.Equal(179, player.GetInfiniteLifeMinutesLeft());
+        Assert.InRange(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb), 1790, 1800);
+        Assert.InRange(DoublePrizeManager.Instance.GetRemainingSeconds(), 1790, 1800);
+        Assert.InRange(TeamLifeRequestManager.Instance.GetCooldownSecondsLeft(), 14390, 14400);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Bonus time in which everything that a level brings to events counts twice, such as cups for a race.</summary>
@@ -15,7 +16,7 @@ public sealed class DoublePrizeManager
 
     public void AddMinutes(int minutes)
     {
-        var now = Clock.Now;
+        var now = HomeTime.Now;
         endTime.Value = (endTime < now ? now : endTime).AddMinutes(minutes);
         startTime.Value = now;
     }
@@ -24,7 +25,7 @@ public sealed class DoublePrizeManager
 
     public int GetRemainingSeconds()
     {
-        var now = Clock.Now;
+        var now = HomeTime.Now;
         return now >= startTime && now < endTime ? (int)(endTime - now).TotalSeconds : NotRunning;
     }
 

@@ -43,7 +43,7 @@ public sealed partial class TopBarWidget : Node, ICoinTarget
     {
         // lives won on a wheel are granted before it turns, so they must not be visible here until it stops
         if (PanelHelper.Open<LuckWindow>().Any(static window => window.IsPlaying)) return;
-        var left = Player.GetInfiniteLifeEnd() - Clock.Now;
+        var left = Player.GetInfiniteLifeEnd() - HomeTime.Now;
         var isUnlimited = left > TimeSpan.Zero;
         var isFull = !isUnlimited && Inventory.live >= PlayerDataManager.GetMaxLives();
         mTextLive.Show(isUnlimited ? "" : $"{Inventory.live}");

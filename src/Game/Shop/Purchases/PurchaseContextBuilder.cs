@@ -26,7 +26,7 @@ public sealed class PurchaseContextBuilder
             GameConfigTypeManager.Instance.GetConfigType(),
             isOnMap ? ProgressManager.Instance.currentLevelIndex : level?.index + 1 ?? 0,
             player.inventory.gold,
-            Clock.Now < player.GetInfiniteLifeEnd() ? LivesWithoutEnd : player.inventory.live,
+            player.HasInfiniteLife ? LivesWithoutEnd : player.inventory.live,
             AppOpenCountManager.Instance.GetOpenCount(),
             stats.TotalOpenNum,
             (int)stats.DaysSinceInstall,

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Teams;
 
 /// <summary>Limits how often the player can ask the team for lives: once every four hours.</summary>
@@ -12,9 +13,9 @@ public sealed class TeamLifeRequestManager
     /// <summary>Returns the seconds until the next request, or -1 if the player can ask now.</summary>
     public int GetCooldownSecondsLeft()
     {
-        var left = lastRequest.Value + Pause - Clock.Now;
+        var left = lastRequest.Value + Pause - HomeTime.Now;
         return left > TimeSpan.Zero ? (int)left.TotalSeconds : -1;
     }
 
-    public void MarkRequestedNow() => lastRequest.Value = Clock.Now;
+    public void MarkRequestedNow() => lastRequest.Value = HomeTime.Now;
 }

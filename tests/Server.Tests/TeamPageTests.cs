@@ -122,6 +122,7 @@ public sealed class TeamPageTests : ServerTestBase
             anna.IsOffline = true;
             SendMessage(anna, "Lost");
             anna.RunUntil(() => Find<InputField>(anna).Value == "Lost");
+            Assert.DoesNotContain(Servers.GetTeamMsgList(), static message => message.IsSending);
         }
         using var entry = ben.Game.Running.Enter();
         ben.Game.Step(60 * 31);                              // the page asks for news every 30 seconds

@@ -8,7 +8,7 @@ public enum TeamMsgType { None, Join, Leave, Kick, Help, Chat }
 
 /// <summary>
 /// Chat of the player's team. A message of the player is shown at once. When the server has answered, its version of the message
-/// is shown.
+/// is shown. Without an answer, the message disappears.
 /// </summary>
 partial class VantrelHelper
 {
@@ -103,6 +103,7 @@ partial class VantrelHelper
         }, isDone =>
         {
             unconfirmed.Remove(own);
+            if (!isDone) Show([.. messages.Value.Where(message => message != own)]);
             onDone?.Invoke(isDone);
         }, asMember: true, requestText: requestText);
     }

@@ -70,6 +70,7 @@ static class Schema
         CREATE TABLE IF NOT EXISTS delivery (
             md5 TEXT, field TEXT, name TEXT, count INTEGER NOT NULL, PRIMARY KEY (md5, field)
         ) WITHOUT ROWID;
+        CREATE INDEX IF NOT EXISTS report_name ON delivery (name);
         CREATE TABLE IF NOT EXISTS treasure (team TEXT, begins INTEGER, level INTEGER NOT NULL, PRIMARY KEY (team, begins)) WITHOUT ROWID;
 
         CREATE TABLE IF NOT EXISTS archive (player TEXT PRIMARY KEY, code TEXT NOT NULL, content BLOB NOT NULL) WITHOUT ROWID;

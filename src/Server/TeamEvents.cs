@@ -32,12 +32,12 @@ sealed class TeamEvents(Database data, Players players)
 
     /// <summary>
     /// Returns how many of the reported points are new. A game that got no answer sends its report again under the same name,
-    /// including the points won since then.
+    /// including the points won since then. The player may have changed to another account in the meantime.
     /// </summary>
     int CountNewPoints(Player player, WeeklyEvent kind, string name, int count)
     {
         if (name == "") return count;
-        var known = data.One<long>($"SELECT count FROM delivery WHERE md5 = {player.Md5} AND field = {kind.Field} AND name = {name}");
+        var known = data.One<long>($"SELECT max(count) FROM delivery WHERE name = {name} AND field = {kind.Field}");
         data.Do($"INSERT OR REPLACE INTO delivery VALUES ({player.Md5}, {kind.Field}, {name}, {count})");
         return (int)Math.Max(0, count - known);
     }

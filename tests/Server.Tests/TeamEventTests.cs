@@ -60,6 +60,20 @@ public sealed class TeamEventTests : ServerTestBase
         Assert.Equal(Codes.InNoTeam, ben.Ask(sdk => sdk.QueryTeamTreasureInfo(ben.Id))!.Code);
     }
 
+    /// <summary>The first report gets no answer, because the player changes to another account at that moment.</summary>
+    [Fact]
+    public void Points_reported_again_by_the_new_account_of_a_player_count_once()
+    {
+        host.Now = host.Now.AddHours(14);
+        ben.Ask(sdk => sdk.UserUidBind(ben.Id, "facebook", "code of Ben"));
+        anna.Save("\"BattleCnt\":5,\"BattleCntName\":\"first\"");
+        anna.Ask(sdk => sdk.UserUidBind(anna.Id, "facebook", "code of Ben"));
+
+        ben.Save("\"BattleCnt\":7,\"BattleCntName\":\"first\"");
+
+        Assert.Equal(7, Points(ben.Ask(sdk => sdk.QueryTeamBattleInfo(ben.Id))!.Value!, "Two"));
+    }
+
     /// <summary>Otherwise one player with a wrong count would hide the battle from the whole team.</summary>
     [Fact]
     public void Any_number_of_points_can_be_shown()

@@ -29,6 +29,9 @@ partial class VantrelSdk
         Ask("UserSaveData", "v2/userSaveData", Together("UserSaveData userId, userData", userId, data),
             [userId, data, config.PlatformId], With(KnownAccount, User));
 
+    public Task<Answer<ServerUserInfo>?> QueryUserData(string userId) =>
+        Ask("QueryUserData", "v2/queryUserData", [("QueryUserData userId", userId)], [userId, config.PlatformId], With(Done, User));
+
     // ---- groups of players and rankings
 
     public Task<Answer<GroupInfo>?> GroupJoin(string userId, long startTime, long endTime, string data, int category, int level) =>
@@ -137,9 +140,6 @@ partial class VantrelSdk
     public Task<Answer<ServerUserInfo>?> UserOverrideData(string userId, string data) =>
         Ask("UserOverrideData", "v1/userOverrideData", Together("UserOverrideData userId, userData", userId, data),
             [userId, data, config.PlatformId], With(KnownAccount, User));
-
-    public Task<Answer<ServerUserInfo>?> QueryUserData(string userId) =>
-        Ask("QueryUserData", "v2/queryUserData", [("QueryUserData userId", userId)], [userId, config.PlatformId], With(Done, User));
 
     public Task<Answer<Nothing>?> DeleteUser(string userId) =>
         Ask("UserDelete", "v2/deleteUser", [("DeleteUser userId", userId)], [userId, config.PlatformId], CodeAlone);

@@ -235,6 +235,22 @@ public sealed class TeamTests : ServerTestBase
         Assert.Equal((0, 1), (ben.Game.Running.Store.Get("_KeyHasJoinedTeam_TeamDataManager", 7), changes));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_joined_a_team_without_an_answer_is_in_it_at_the_next_visit_to_the_map(bool hasOldTeam)
+    {
+        if (hasOldTeam) ben.SendRequest(static (servers, answer) => servers.CreateTeam("3", "Three", "", status: 1, minLevel: 0, answer));
+        Assert.True(anna.SendRequest(static (servers, answer) => servers.CreateTeam("3", "Two", "", status: 1, minLevel: 4000, answer)));
+        var team = TeamOf(anna);
+        using var entry = ben.Game.Running.Enter();
+        ben.LosesAnswers = true;
+        Assert.False(ben.SendRequest((servers, answer) => servers.JoinTeam(team, answer)));
+        ben.LosesAnswers = false;
+
+        ben.VisitMap(() => VantrelHelper.Instance.TeamId == team);
+    }
+
     [Fact]
     public void Joining_the_same_team_again_changes_nothing_and_joining_a_full_one_fails()
     {

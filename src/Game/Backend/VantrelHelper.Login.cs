@@ -82,12 +82,16 @@ partial class VantrelHelper
         var isSamePlayer = userId == user.userId;
         if (HasLogin && !isSamePlayer) ForgetAccount();
         (userId.Value, isConfirmed) = (user.userId, true);
-        if (user.data != "" && JsonUtil.TryDeserialize<UserInfo>(user.data) is { } copy) Merge(copy.userData, isSamePlayer);
+        if (Read(user) is { } copy) Merge(copy, isSamePlayer);
         if (isSamePlayer) return;
         UserPortraitManager.Instance.SendAgain();
         // otherwise a new player would have no name, and other devices not the progress of this one, until the next visit to the map
         SaveFullProfile();
     }
+
+    /// <summary>Returns the server's copy of the player's data, or null if it has none.</summary>
+    static VantrelData? Read(ServerUserInfo? user) =>
+        user is { data: not "" } ? JsonUtil.TryDeserialize<UserInfo>(user.data)?.userData : null;
 
     /// <param name="isSamePlayer">
     /// True if the copy belongs to the player of this device, who may have won levels, joined a team, or changed the name or portrait on
@@ -102,7 +106,7 @@ partial class VantrelHelper
             UserPortraitManager.Instance.TakeOver(copy.PortraitId);
         }
         else GameInterfaceManager.RefreshProgress_Vantrel(copy);
-        if (copy.TeamId != "" && copy.TeamId != TeamId) QueryTeamInfo(copy.TeamId);
+        TakeTeam(copy);
     }
 
     void OnLoginOver(bool isKnown)

@@ -58,6 +58,17 @@ partial class VantrelHelper
         });
     }
 
+    /// <summary>
+    /// Asks the server which team the player is in. The game may not know it, because the answer to a request to create or join a team was
+    /// lost, or because the player has joined it on another device.
+    /// </summary>
+    public void QueryMyTeam() => Ask(servers => servers.QueryUserData(userId), user => TakeTeam(Read(user)));
+
+    void TakeTeam(VantrelData? copy)
+    {
+        if (copy?.TeamId is { Length: > 0 } id && id != TeamId) QueryTeamInfo(id);
+    }
+
     /// <summary>Stores the description of a team. If the player is one of the members, it becomes the player's team.</summary>
     void Take(Team? team)
     {

@@ -49,5 +49,9 @@ partial class LevelMapLoaded
     }
 
     /// <summary>Requests the current state of the player's team.</summary>
-    public void QueryTeamData() => Servers.RefreshUserTeamData();
+    public void QueryTeamData()
+    {
+        Servers.QueryMyTeam();
+        Servers.RefreshUserTeamData();
+    }
 }

@@ -252,6 +252,23 @@ public sealed class TeamTests : ServerTestBase
     }
 
     [Fact]
+    public void A_late_answer_does_not_bring_back_a_team_that_the_player_has_left()
+    {
+        CreateAndJoinTeam();
+        using var entry = ben.Game.Running.Enter();
+        var (team, hasArrived) = (VantrelHelper.Instance.TeamId, false);
+        var releaseAnswer = ben.SendAndHoldAnswer(
+            "v2/queryTeamInfo",
+            () => VantrelHelper.Instance.QueryTeamInfo(team, _ => hasArrived = true));
+        Assert.True(ben.SendRequest(static (servers, answer) => servers.LeaveTeam(answer)));
+
+        releaseAnswer();
+        ben.RunUntil(() => hasArrived);
+
+        Assert.Equal("", VantrelHelper.Instance.TeamId);
+    }
+
+    [Fact]
     public void Joining_the_same_team_again_changes_nothing_and_joining_a_full_one_fails()
     {
         CreateAndJoinTeam();

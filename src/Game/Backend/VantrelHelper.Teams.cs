@@ -51,7 +51,9 @@ partial class VantrelHelper
     public void QueryTeamInfo(string id, Action<bool>? onDone = null)
     {
         Log.InEditor($"查询社团信息:{id}");
-        Ask(servers => servers.TeamQueryInfo(id), team => Take(team), isKnown =>
+        var ownId = TeamId;
+        // a late answer may still list a player who has left the team in the meantime
+        Ask(servers => servers.TeamQueryInfo(id), team => Take(team, canBeOwn: ownId == TeamId), isKnown =>
         {
             if (!isKnown) SimpleInfoTipWindow.Tell("QueryTeamInfoFailed");
             onDone?.Invoke(isKnown);
@@ -70,11 +72,11 @@ partial class VantrelHelper
     }
 
     /// <summary>Stores the description of a team. If the player is one of the members, it becomes the player's team.</summary>
-    void Take(Team? team)
+    void Take(Team? team, bool canBeOwn = true)
     {
         if (team == null) return;
         TempTeamData = team;
-        if (team.memberDictionary.ContainsKey(UserIdMD5)) SetMyTeam(team);
+        if (canBeOwn && team.memberDictionary.ContainsKey(UserIdMD5)) SetMyTeam(team);
         TeamInfoReceived?.Invoke();
     }
 

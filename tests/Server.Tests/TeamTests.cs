@@ -280,6 +280,23 @@ public sealed class TeamTests : ServerTestBase
         Assert.Equal((team, "Two"), (VantrelHelper.Instance.TeamId, VantrelHelper.Instance.TeamName));
     }
 
+    /// <summary>The window doesn't ask for new standings more often than every 30 seconds, unless it has none.</summary>
+    [Fact]
+    public void Standings_that_have_not_arrived_are_requested_again_when_their_window_opens_again()
+    {
+        CreateAndJoinTeam();
+        using var entry = anna.Game.Running.Enter();
+        TeamBattleManager.Instance.Begin(new(Clock.UtcNow.AddDays(-1), Clock.UtcNow.AddDays(1)));
+        anna.IsOffline = true;
+        PanelHelper.ShowPanel<TeamBattleWindow>();
+        anna.RunUntil(static () => PanelHelper.GetPanel<SimpleInfoTipWindow>() is { Shown: true });
+        PanelHelper.HidePanel<TeamBattleWindow>();
+        anna.IsOffline = false;
+
+        PanelHelper.ShowPanel<TeamBattleWindow>();
+        anna.RunUntil(static () => TeamBattleManager.Instance.TeamRanking.Count > 0);
+    }
+
     /// <summary>The next battle begins while a slow server is still sending the standings of the last one.</summary>
     [Fact]
     public void A_late_answer_does_not_bring_back_an_earlier_battle()

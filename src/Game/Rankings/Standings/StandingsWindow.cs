@@ -28,7 +28,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     {
         race.RankingChanged += Refresh;
         Reload();
-        if (throttle.TryAcquire(Subject)) race.Query();
+        if (throttle.TryAcquire(Subject) || race.Ranking.Count == 0) race.Query();
         if (race.GetRemainingSeconds() >= 0) Run(ReloadAtEnd());
     }
 

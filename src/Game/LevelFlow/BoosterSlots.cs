@@ -31,13 +31,14 @@ public sealed class BoosterSlots : Flow
     /// <summary>Selects only the boosters that the player can use for free for a limited time.</summary>
     public void Reset()
     {
-        foreach (var record in records) record.selected = GetFreeSeconds(record.kind) > 0;
+        foreach (var record in records) (record.selected, record.isFree) = (false, false);
         Refresh();
     }
 
-    public void Toggle(PrizeKind kind)
+    /// <summary>Selects a booster that the player has just bought.</summary>
+    public void Select(PrizeKind bought)
     {
-        foreach (var record in records) record.selected ^= record.kind == kind;
+        foreach (var record in records) record.selected |= record.kind == bought;
         Refresh();
     }
 
@@ -48,9 +49,14 @@ public sealed class BoosterSlots : Flow
     }
 
     /// <summary>
-    /// A selected booster is deselected when its free time ends, because the player may not want to spend his own. He can select it again.
+    /// A booster is selected when its free time begins, for example after a purchase, and deselected when it ends, because the player may
+    /// not want to spend his own. He can change both.
     /// </summary>
-    static bool IsChosen(BoosterSlotRecord record) => record.selected && (!record.isFree || GetFreeSeconds(record.kind) > 0);
+    static bool IsChosen(BoosterSlotRecord record)
+    {
+        var isFree = GetFreeSeconds(record.kind) > 0;
+        return isFree == record.isFree ? record.selected : isFree;
+    }
 
     static void Show(Slot slot, BoosterSlotRecord record)
     {
@@ -78,7 +84,8 @@ public sealed class BoosterSlots : Flow
         PlayClick();
         var hasBooster = GetFreeSeconds(record.kind) > 0 || PlayerDataManager.Instance.inventory.CountOf(record.kind) > 0;
         if (!hasBooster && !record.selected) MissingTapped?.Invoke(record.kind);
-        else Toggle(record.kind);
+        else record.selected = !record.selected;
+        Refresh();
         Tapped?.Invoke();
     }
 

@@ -55,6 +55,23 @@ public sealed class RetryTests : FlowTests
         Assert.True(game.Status.startedFromVideo || game.Status.startBoosters is [{ isFree: true }]);
     }
 
+    /// <summary>The player opens the shop because a booster costs more coins than he has, buys a pack, and then also the booster.</summary>
+    [Fact]
+    public void Boosters_that_become_free_with_a_purchase_are_selected()
+    {
+        StartLevel(9);
+        inventory.SetPreProp1(0);
+        var window = Open<FailWindow>();
+        game.Tap(window.Visible<Slot>().First());
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstPack);
+        PanelHelper.HidePanel<MultiItemGetWindow>();
+        Wait(1);
+        Tap(PanelHelper.GetPanel<BuyPropWindow>()!, "Buy");
+        Wait(.3f);
+
+        Assert.All(window.Visible<Slot>(), static slot => Assert.True(slot.IsSelected));
+    }
+
     [Fact]
     public void A_bonus_is_kept_if_the_program_ends_before_the_level_begins()
     {

@@ -25,7 +25,7 @@ public sealed class MotherDayCopyEntryWindow : WindowBase
 
     protected override void OnCreated()
     {
-        mPropList.MissingTapped += kind => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Toggle));
+        mPropList.MissingTapped += kind => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Select));
         mButtonPlay.OnTap(OnPlay);
     }
 

@@ -106,7 +106,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     void ReturnFromBuyWindow(PrizeKind bought)
     {
         Active = true;
-        mPropList.Toggle(bought);
+        mPropList.Select(bought);
     }
 
     // ---- starting the level

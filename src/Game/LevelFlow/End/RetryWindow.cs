@@ -22,7 +22,7 @@ public abstract partial class RetryWindow : LevelWindow, IPurchaseWindow
     }
 
     /// <summary>Opens the window that sells boosters. Bought boosters are selected.</summary>
-    void OpenBuyBooster(PrizeKind kind) => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Toggle));
+    void OpenBuyBooster(PrizeKind kind) => PanelHelper.ShowPanel<BuyPropWindow>(window => window.ShowForProp(kind, mPropList.Select));
 
     protected override void OnShown()
     {

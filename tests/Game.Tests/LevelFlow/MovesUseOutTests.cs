@@ -78,6 +78,18 @@ public sealed class MovesUseOutTests : FlowTests
     }
 
     [Fact]
+    public void A_player_who_buys_unlimited_lives_is_no_longer_warned_of_losing_one()
+    {
+        StartLevel(30);
+        var window = Offer();
+        Assert.Contains("If you stop now, you lose a life.", Texts(window));
+
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.LastPack);
+        Wait(1);
+        Assert.Contains("Your lives are unlimited now, so you lose none.", Texts(window));
+    }
+
+    [Fact]
     public void Moves_delivered_too_late_are_kept_for_the_next_offer()
     {
         StartLevel(30);

@@ -38,6 +38,15 @@ public sealed class ChapterTests : IDisposable
     }
 
     [Fact]
+    public void Levels_won_on_another_device_are_unlocked_while_the_page_is_open()
+    {
+        var page = Open(200);
+        GameInterfaceManager.RefreshLevel(new() { CurLevel = 205 });
+        game.Game.Step();
+        Assert.Equal(6, Levels(page, locked: false).Length);
+    }
+
+    [Fact]
     public void The_last_chapter_shows_only_levels_and_stars_that_exist()
     {
         var texts = Open(ProgressManager.LevelCount).Visible<Text>().Select(static text => text.Value).ToArray();

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Map;
 
 /// <summary>List of all chapters. At most one chapter is open; its levels are listed below it.</summary>
@@ -17,6 +18,9 @@ public sealed class ChapterList : Node
         mScrollRect.onInitializeItem = Fill;
         Add(mScrollRect);
     }
+
+    protected override void OnShown() => PlayerDataManager.Instance.mAc_Refresh += Refresh;
+    protected override void OnHidden() => PlayerDataManager.Instance.mAc_Refresh -= Refresh;
 
     /// <summary>Updates all lines and keeps the scroll position.</summary>
     public void Refresh() => mScrollRect.RefreshList(ChapterRecord.Count + (open == null ? 0 : LinesOfLevels));

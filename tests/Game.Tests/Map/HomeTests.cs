@@ -92,6 +92,21 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((to, (MainTab.home - to) * 720f), (home.currentTab, PageOffset));
     }
 
+    /// <summary>Until then the counter waits, because the coins could still fly to it.</summary>
+    [Fact]
+    public void Coins_that_do_not_fly_to_the_counter_are_counted_when_the_last_window_closes()
+    {
+        string Counter() => game.Screen.All<TopBarWidget>().First(static bar => bar.Shown).Visible<Text>().Last().Value;
+        var window = game.Game.Open<ExitConfirmWindow>();
+        PlayerDataManager.Instance.Grant(Goods.Of(coins: 91), ItemChangeReason.LavaActivity, CoinGainSource.activity);
+        game.Game.Step(61);
+        Assert.Equal("100", Counter());
+
+        window.Active = false;
+        game.Game.Step();
+        Assert.Equal("191", Counter());
+    }
+
     [Fact]
     public void A_vertical_drag_does_not_turn_the_page()
     {

@@ -41,7 +41,6 @@ public abstract partial class AnniversaryWindow : PrizeWindow
         var claimed = party.CurrentStage;
         if (claimed == null || !CanClaim) return;
         ClaimPrize();
-        PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
         mGetPrizeWidget.Show(claimed.DisplayedPrize, party.CurrentStage?.DisplayedPrize, mProgress.PrizeSlot, Refresh);
     }
 

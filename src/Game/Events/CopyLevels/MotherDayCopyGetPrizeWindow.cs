@@ -45,9 +45,6 @@ public sealed class MotherDayCopyGetPrizeWindow : CopyChestWindow
         mButtonClaim.Active = true;
         mButtonClaim.ShakeScale(.3f, .12f);
     }
-
-    /// <summary>Updates the coin counters here, because this window has no coins that fly to them.</summary>
-    protected override void OnHidden() => PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
 }
 
 /// <summary>Item that flies out of the chest.</summary>

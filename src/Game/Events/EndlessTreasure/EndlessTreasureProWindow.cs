@@ -76,7 +76,6 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
     {
         var taken = Find(next)!;
         next = Treasure.Progress;
-        PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
         Run(PassGetPrizeElement.ShowAll([.. taken.Gift.Content.ToPrizesCoinsFirst()], mOverlay, taken));
         Run(MoveOn(taken));

@@ -170,7 +170,6 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         var content = Pass.ListPrizes(prize.Track, prize.Stage);
         Pass.Claim(prize.Track, prize.Stage);
         Run(ShowClaimed(content, prize));
-        PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
         Refresh();
     }
 

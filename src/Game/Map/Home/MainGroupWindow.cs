@@ -19,6 +19,9 @@ public sealed partial class MainGroupWindow : WindowBase
     /// <summary>True to ignore taps and the back key, while the map plays its animations and opens windows automatically.</summary>
     public bool IgnoresInput { get => IsBlocked; set => IsBlocked = value; }
 
+    /// <summary>True while no window is open over the home screen, and nothing is moving that the player has to wait for.</summary>
+    public bool IsAtRest => !IgnoresInput && PanelHelper.IsOnTop(this);
+
     float PageWidth => Box.Width;
 
     protected override void OnCreated()
@@ -53,7 +56,7 @@ public sealed partial class MainGroupWindow : WindowBase
         while (true)
         {
             var day = Today();
-            yield return Wait.Until(() => Today() != day && !IgnoresInput && PanelHelper.IsOnTop(this));
+            yield return Wait.Until(() => Today() != day && IsAtRest);
             MapUpkeep.BeginDay();
             if (currentTab == MainTab.home) LevelMapLoaded.Instance?.VisitAgain();
         }

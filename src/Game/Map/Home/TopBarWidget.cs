@@ -10,6 +10,7 @@ public sealed partial class TopBarWidget : Node, ICoinTarget
 {
     readonly bool isOnHome, isInShop;
     Tween? shake;
+    int shownCoins;
 
     static PlayerDataManager Player => PlayerDataManager.Instance;
     static PlayerInventory Inventory => Player.inventory;
@@ -27,6 +28,7 @@ public sealed partial class TopBarWidget : Node, ICoinTarget
         Player.mAc_RefreshGold += OnGoldChanged;
         SetCoinText(Inventory.gold);
         Every(1, Refresh);
+        Run(ShowUnseenCoins());
     }
 
     protected override void OnHidden() => Player.mAc_RefreshGold -= OnGoldChanged;
@@ -53,13 +55,23 @@ public sealed partial class TopBarWidget : Node, ICoinTarget
         mTextCountDown.Show(isUnlimited ? GameUtils.FormatLives(left) : GameUtils.FormatSeconds(Player.SecondsToNextLife));
     }
 
+    /// <summary>Shows coins that didn't fly to the counter, as soon as the player is back on the home screen.</summary>
+    IEnumerator<Wait> ShowUnseenCoins()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => shownCoins != Inventory.gold && MainGroupWindow.Instance is { IsAtRest: true });
+            OnGoldChanged(Inventory.gold);
+        }
+    }
+
     void OnGoldChanged(int gold)
     {
         SetCoinText(gold);
         ShakeCoinButton();
     }
 
-    void SetCoinText(int gold) => mButtonGold.Caption.Show(gold);
+    void SetCoinText(int gold) => mButtonGold.Caption.Show(shownCoins = gold);
 
     void ShakeCoinButton()
     {

@@ -86,13 +86,9 @@ public abstract class LuckWindow(string title) : WindowBase(title)
         if (!IsPlaying) base.OnClose();
     }
 
-    /// <summary>
-    /// Ends the draw if the window is hidden during it. Updates the coin counters, because no reward pop-up follows that would do it.
-    /// </summary>
+    /// <summary>Ends the draw if the window is hidden during it.</summary>
     protected override void OnHidden()
     {
-        if (!IsPlaying) return;
-        SetPlaying(false);
-        PlayerDataManager.Instance.NotifyGoldChanged(PlayerDataManager.Instance.inventory.gold);
+        if (IsPlaying) SetPlaying(false);
     }
 }

@@ -6,5 +6,6 @@ namespace Cubegrove.Engine.Ui;
 /// </summary>
 public readonly record struct Amount(long Number) : IFormattable
 {
-    public string ToString(string? format, IFormatProvider? provider) => Number.ToString("N0", provider);
+    public string ToString(string? format, IFormatProvider? provider) =>
+        Number.ToString("N0", provider ?? RunningGame.Current.Assets.Words.Numbers);
 }

@@ -55,7 +55,7 @@ public static class Goods
         PrizeShowItem Show((PrizeKind Kind, int Count, bool IsTime) item)
         {
             var (kind, count, isTime) = item;
-            if (!isTime) return new(0, kind, count, PictureOf(kind), $"{count}");
+            if (!isTime) return new(0, kind, count, PictureOf(kind), $"{new Amount(count)}");
 
             var time = kind == PrizeKind.live_Infinite && lifeTime != null ? lifeTime(count) : $"{count}m";
             return new(0, kind, count, PictureOf(kind), time) { Label = time };              // without a label, "×30m" would be shown
@@ -69,18 +69,19 @@ public static class Goods
         orderby isLives descending
         let text = isLives ? GameUtils.FormatMinutes(item.Count)
             : item.IsTime ? GameUtils.FormatBoosterMinutes(item.Count)
-            : $"×{item.Count}"
+            : $"×{new Amount(item.Count)}"
         select new Prize(PictureOf(item.Kind), text);
 
     /// <summary>Like <see cref="ToPrizes"/>, but with coins first, and with ∞ before all times: "∞15m".</summary>
     public static IEnumerable<Prize> ToPrizesCoinsFirst(this RewardBundle goods) =>
-        from item in Contents(goods) select new Prize(PictureOf(item.Kind), item.IsTime ? $"∞{item.Count}m" : $"×{item.Count}");
+        from item in Contents(goods)
+        select new Prize(PictureOf(item.Kind), item.IsTime ? $"∞{item.Count}m" : $"×{new Amount(item.Count)}");
 
     /// <summary>Converts a bundle that holds a single kind of item. Times are shown in minutes: "60m", "×3".</summary>
     public static Prize ToPrize(this RewardBundle goods)
     {
         var (kind, count, isTime) = Contents(goods).First();
-        return new(PictureOf(kind), isTime ? $"{count}m" : $"×{count}");
+        return new(PictureOf(kind), isTime ? $"{count}m" : $"×{new Amount(count)}");
     }
 
     /// <summary>Lists the contents of a bundle. A count is in minutes if IsTime is true.</summary>

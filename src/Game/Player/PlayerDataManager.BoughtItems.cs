@@ -59,7 +59,8 @@ partial class PlayerDataManager
         {
             if (count <= 0) return;
             icon ??= Goods.PictureOf(kind);
-            items.Add(new(0, kind, count, icon, text ?? $"{count}") { Label = text ?? "" });   // without a label, "×60m" would be shown
+            var label = text ?? "";                          // without a label, "×60m" would be shown
+            items.Add(new(0, kind, count, icon, text ?? $"{new Amount(count)}") { Label = label });
         }
     }
 }

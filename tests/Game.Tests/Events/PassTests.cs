@@ -205,10 +205,10 @@ public sealed class PassTests : IDisposable
         Begin(464);
         pass.AddStars(11);
         var window = Open();
-        Assert.DoesNotContain(window.Visible<Text>(), static text => text.Value == "10/1000");
+        Assert.DoesNotContain(window.Visible<Text>(), static text => text.Value == "10/1,000");
         game.Game.Step(60 * 12);
         Assert.Equal(31, PlayerStage(window));
-        Assert.Contains(window.Visible<Text>(), static text => text.Value == "10/1000");
+        Assert.Contains(window.Visible<Text>(), static text => text.Value == "10/1,000");
     }
 
     [Fact]

@@ -150,11 +150,11 @@ public sealed class PurchaseTests : IDisposable
     [Theory]
     [InlineData(7, 0, "hammer 1, rocket_cross 1, ferrisWheel 1, gold 200, RandomPosRocket 60m, RandomPosBomb 60m, RandomPosBall 60m")]
     [InlineData(12, 0,
-        "hammer 13, rocket_cross 13, ferrisWheel 13, gold 6500, live 18h, RandomPosRocket 100h, RandomPosBomb 100h, RandomPosBall 100h")]
-    [InlineData(5, 48 * 60, "gold 5000, live 2d")]
-    [InlineData(5, 30, "gold 5000, live 30m")]
-    [InlineData(5, 90, "gold 5000, live 1.5h")]
-    [InlineData(5, 24001 * 60, "gold 5000, live ∞")]
+        "hammer 13, rocket_cross 13, ferrisWheel 13, gold 6,500, live 18h, RandomPosRocket 100h, RandomPosBomb 100h, RandomPosBall 100h")]
+    [InlineData(5, 48 * 60, "gold 5,000, live 2d")]
+    [InlineData(5, 30, "gold 5,000, live 30m")]
+    [InlineData(5, 90, "gold 5,000, live 1.5h")]
+    [InlineData(5, 24001 * 60, "gold 5,000, live ∞")]
     public void ListItems_returns_the_bought_items_with_their_amounts(int product, int moreMinutes, string expected)
     {
         var sold = ShopManager.Instance.GetProduct(product)!;

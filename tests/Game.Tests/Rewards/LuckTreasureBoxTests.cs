@@ -29,17 +29,17 @@ public sealed class LuckTreasureBoxTests : FlowTests
         SetNextOutcome(153);
         Tap(window, "Open");
         Assert.Equal((0, 1000), (inventory.gold, Manager.LuckyValue));
-        Assert.Contains("0/1000", Texts(window));
+        Assert.Contains("0/1,000", Texts(window));
         Assert.DoesNotContain("Claim", Texts(window));
 
         Wait(9);
         PanelHelper.GetPanel<MultiItemGetWindow>()!.mAc_ESC!();
         Wait(1);
-        Assert.Contains("1000/1000", Texts(window));
+        Assert.Contains("1,000/1,000", Texts(window));
         Tap(window, "Claim");
         Assert.Equal((1000, 0), (inventory.gold, Manager.LuckyValue));
         Wait(1);                                             // no flowers, because the collecting event isn't running
-        Assert.Single(Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!), static text => text == "×1000");
+        Assert.Single(Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!), static text => text == "×1,000");
         Assert.False(Manager.ClaimBigPrize());
     }
 }

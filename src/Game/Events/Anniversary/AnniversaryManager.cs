@@ -124,7 +124,7 @@ public sealed class Anniversary2022NewYear2023Manager() : AnniversaryManager(
     void ILevelEntrySource.Name(Text caption)
     {
         if (!IsValid) caption.Show(Days);
-        else if (CurrentStage is { } stage) caption.Show($"{ProgressInCurStage}/{stage.Target}");
+        else if (CurrentStage is { } stage) caption.Show($"{new Amount(ProgressInCurStage)}/{new Amount(stage.Target)}");
         else caption.Localise("Finished");
     }
 

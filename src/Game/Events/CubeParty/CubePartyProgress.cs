@@ -37,17 +37,12 @@ public sealed class CubePartyProgress : Node
         ShowBar(stage, progress);
     }
 
-    /// <summary>Animates the bar up to the current progress. The numbers have thousands separators only during the animation.</summary>
+    /// <summary>Animates the bar up to the current progress.</summary>
     public void Grow(float seconds)
     {
         if (Party.CurrentStage is not { } stage) return;
         var end = Math.Min(Party.ProgressInCurStage, stage.Target);
-        Tween.To(this, seconds, float.Lerp, () => shown, progress =>
-        {
-            ShowBar(stage, progress);
-            var numbers = RunningGame.Current.Assets.Words.Numbers;
-            mCubePartyProgress.Caption.Show(string.Create(numbers, $"{(int)progress:N0}/{stage.Target}"));
-        }, end).Then(() => ShowBar(stage, end));
+        Tween.To(this, seconds, float.Lerp, () => shown, progress => ShowBar(stage, progress), end);
     }
 
     void ShowBar(CubePartyRecord stage, float progress)

@@ -11,7 +11,7 @@ partial class LuckTreasureBoxWindow
     readonly Button mButtonBigPrize = new("shop/pack-5") { Width = 240 }, mButtonAds = Button(Orange, "Free", "ui/video", Large);
     readonly CoinButton mButtonGold = CoinButton("Open");
     readonly Pill mGold = GoldPill.New();
-    readonly Node mButtons, mFlowers = Row(Picture("icon_flower", Small), Label(Violet).Show("1000")).Gap(Small);
+    readonly Node mButtons, mFlowers = Row(Picture("icon_flower", Small), Label(Violet).Show(1000)).Gap(Small);
     readonly Node mBigPrize_Active = new Node { Wide = true, Tall = true, Floats = true }.With(
         Overlay().With(new Effect("twinkle")),
         new Picture("ui/ribbon-green") { Width = 230 }.With(Label(Green, "Claim", Large)).At(Bottom, over: 0));
@@ -33,7 +33,7 @@ partial class LuckTreasureBoxWindow
 
     Node Chest()
     {
-        var contents = Row(Picture("ui/coin", Small), Label(Violet).Show("1000"), mFlowers).Gap(Small);
+        var contents = Row(Picture("ui/coin", Small), Label(Violet).Show(1000), mFlowers).Gap(Small);
         return new Node { Width = TwoCells }.With(Rays(320), Column(mButtonBigPrize.With(mBigPrize_Active), contents).Gap(Small));
     }
 

@@ -59,8 +59,8 @@ public sealed partial class LuckTreasureBoxWindow : LuckWindow, IHidesCoins
             return;
         }
         const int count = LuckTreasureBoxManager.BigPrize;
-        List<PrizeShowItem> items = [new(0, PrizeKind.gold, count, "zvq_shopItem_Coin", $"{count}")];
-        if (GivesFlowers) items.Add(new(1, PrizeKind.gold, count, "icon_flower", $"{count}"));
+        List<PrizeShowItem> items = [new(0, PrizeKind.gold, count, "zvq_shopItem_Coin", $"{new Amount(count)}")];
+        if (GivesFlowers) items.Add(new(1, PrizeKind.gold, count, "icon_flower", $"{new Amount(count)}"));
         MultiItemGetWindow.Open(items, coins, Refresh);
     }
 

@@ -16,10 +16,10 @@ public sealed record LuckyPrize(PrizeKind Kind, int Count, int Weight)
     string Duration => Kind == PrizeKind.live_Infinite ? GameUtils.FormatGiftTime(Count) : "";
 
     /// <summary>Converts the prize for the wheel, where its text is "500", "30m" or "×1".</summary>
-    public Prize ToPrize() => new(Picture, Duration != "" ? Duration : Kind == PrizeKind.gold ? $"{Count}" : $"×{Count}");
+    public Prize ToPrize() => new(Picture, Duration != "" ? Duration : $"{(Kind == PrizeKind.gold ? "" : "×")}{new Amount(Count)}");
 
     /// <summary>Converts the prize for the reward pop-up.</summary>
-    public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, $"{Count}") { Label = Duration };
+    public PrizeShowItem ToItem(int place) => new(place, Kind, Count, Picture, $"{new Amount(Count)}") { Label = Duration };
 }
 
 /// <summary>Means of payment for a draw.</summary>

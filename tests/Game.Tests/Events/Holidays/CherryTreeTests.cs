@@ -86,7 +86,7 @@ public sealed class CherryTreeTests : FlowTests
         Assert.Equal((coins + 1000, 60, 30), Owned);
         Wait(1);
         Assert.Equal(
-            ["×1000", "60m", "30m", "30m", "30m"],
+            ["×1,000", "60m", "30m", "30m", "30m"],
             Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!).Where(static text => text.Any(char.IsDigit)));
         GameInterfaceManager.Instance.PlayVideoComplete("true");
         Tree.ClaimStagePrizeAgain();

@@ -112,9 +112,9 @@ public sealed class CubePartyTests : FlowTests
         bar.Show(1050);
         bar.Grow(seconds: 1);
         Wait(.5f);
-        Assert.Matches(@"^1\.0\d\d/1200$", Caption());
+        Assert.Matches(@"^1\.0\d\d/1\.200$", Caption());
         Wait(1);
-        Assert.Equal("1100/1200", Caption());
+        Assert.Equal("1.100/1.200", Caption());
 
         string Caption() => bar.Visible<Bar>().Single().Caption.Value;
     }

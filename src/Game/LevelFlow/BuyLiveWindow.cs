@@ -43,6 +43,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
         mTextTime.Show(GameUtils.FormatSeconds(Player.SecondsToNextLife));
         mTextLiveIsFull.Active = !isUnlimited && isFull;
         mButtonReFill.Active = needsLives;
+        mButtonReFill.Caption.Localise("Refill", PlayerDataManager.GetMaxLives());
         video.Offer(mButtonAds, needsLives);
         mButton_FreeLives.Caption.Localise(Inventory.live < 1 ? "UseFreeLives" : "FreeLives");
         var gifts = PlayerDataManager.WaitingGifts;

@@ -97,11 +97,12 @@ public sealed class CoinTests : FlowTests
     {
         (inventory.live.Value, inventory.gold.Value) = (2, 250);
         var window = Open<BuyLiveWindow>();
-        Tap(window, "Refill");
+        Assert.Contains("Lives +5", Texts(window));
+        game.Tap(window.Visible<CoinButton>().Single());
 
         Assert.Equal((150, 7), (inventory.gold, inventory.live));
         Assert.Contains("You have all your lives.", Texts(window));
-        Assert.DoesNotContain("Refill", Texts(window));
+        Assert.DoesNotContain("Lives +5", Texts(window));
     }
 
     [Theory]

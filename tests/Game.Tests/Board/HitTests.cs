@@ -177,6 +177,22 @@ public sealed class HitTests : BoardTests
         Assert.Equal(2, game.Goal(0).collected);             // the third part touches the others only at a corner
     }
 
+    [Theory]
+    [InlineData("[sh2]")]
+    [InlineData("=sh2=")]
+    [InlineData("\"sh2\"")]
+    [InlineData("%sh2%")]
+    public void A_shelf_under_a_layer_can_also_be_removed(string shelf)
+    {
+        game.Level($"{shelf} r b", goals: "shelf 1");
+        for (var hits = 0; hits < 2; hits++)
+        {
+            game.Hit(0, 0);
+            game.Step(2);
+        }
+        Assert.Equal(1, game.Goal(0).collected);
+    }
+
     [Fact]
     public void Curtains_protect_the_pieces_that_they_cover()
     {

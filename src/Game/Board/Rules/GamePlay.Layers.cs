@@ -23,6 +23,7 @@ partial class GamePlay
             RefreshNetEdges(cell.x, cell.y + 1);
         }
         if (left > 0) return;
+        if (PieceAt(cell.Place) is { type: EItemType.shelf or EItemType.cementWall }) FindWallGroups();
         CollectGoalItem(layer, EColorType.none, 1, 0, CentreOf(cell.x, cell.y), flies: true);
         status.score += LayerScore;
     }

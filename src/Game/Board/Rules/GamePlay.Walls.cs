@@ -12,7 +12,7 @@ partial class GamePlay
     readonly List<CubeGroup> shelfGroups = [], cementWallGroups = [];
 
     /// <summary>
-    /// Finds connected parts. Called at the start and after curtains have opened, since covered parts don't belong to a group.
+    /// Finds connected parts. Called at the start, and whenever parts are uncovered, since covered ones don't belong to a group.
     /// </summary>
     void FindWallGroups()
     {

@@ -43,6 +43,22 @@ public sealed class LevelEndTests : BoardTests
     }
 
     [Fact]
+    public void The_level_does_not_end_before_a_bear_has_fallen_where_ice_melts()
+    {
+        game.Level("""
+            r   r  y  b
+            g   y  be g
+            i<3 _  _  _
+            """, moves: 1, goals: "bear 1");
+        game.Hit(0, 0);
+        game.Step(11);
+        game.Hit(0, 0);
+        game.Tap(0, 2);
+        game.Settle();
+        Assert.True(game.Status.goalsReached);
+    }
+
+    [Fact]
     public void A_won_level_ignores_taps()
     {
         game.Level("r r b b\ng y g y", goals: "cube red 2");

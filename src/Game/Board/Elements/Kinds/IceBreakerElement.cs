@@ -59,12 +59,22 @@ public sealed class IceBreakerElement : BoardElementBase
 
     void TakeHit()
     {
+        LockCellsToFree();
         targetLength = initialLength == 0 ? -1 : mData.layers;
-        if (mData.layers == 0) Board.SetCellsLocked([CellAt(0)], release: false);      // the level can't end before the goal is counted
         vehicle.SqueezeOnce();
         PlayShake();
         SoundThrottle.Instance.Play("sound_ice_break", .1f);
         Board.PlayEffect("ice", mData.GetLocalPosition() + GamePlay.Scale_X / 2 * Behind);
+    }
+
+    /// <summary>
+    /// Locks the cells that this hit frees until the ice has left them: the level can't end before other pieces have entered them, nor
+    /// before the vehicle is counted.
+    /// </summary>
+    void LockCellsToFree()
+    {
+        var first = mData.layers == 0 ? 0 : mData.layers + 1;
+        for (var distance = first; distance <= targetLength; distance++) Board.SetCellsLocked([CellAt(distance)], release: false);
     }
 
     /// <summary>Shakes the vehicle, more strongly the shorter the track is.</summary>
@@ -97,13 +107,13 @@ public sealed class IceBreakerElement : BoardElementBase
     void FreeCell(int distance)
     {
         Board.SetCellsTrackLocked([CellAt(distance)], release: true);
+        Board.SetCellsLocked([CellAt(distance)], release: true);
         if (distance == 1 && mData.layers == 0) targetLength = -1;
         if (distance == 0) End();
     }
 
     void End()
     {
-        Board.SetCellsLocked([CellAt(0)], release: true);
         Board.PlayEffect("ice-breaker", mData.GetLocalPosition());
         SoundThrottle.Instance.Play("sound_oven_destroy", .1f);
         Destroy();

@@ -201,4 +201,27 @@ public sealed class AfterMoveTests : BoardTests
         game.Settle();
         Assert.StartsWith("g g", game.BoardText);
     }
+
+    [Theory]
+    [InlineData("o o")]
+    public void The_last_move_can_win_the_level_with_an_item_that_scrolls_in(string highestRow)
+    {
+        game.Level($"""
+            {highestRow}
+            y y
+            b b
+            g g
+            ba r
+            """, moves: 1, goals: "balloon 1, bear 1", more: """
+            drops: o 1
+            below:
+            p p
+            y y
+            p p
+            be p
+            """);
+        game.Tap(0, 1);
+        game.Settle();
+        Assert.True(game.Status.goalsReached);
+    }
 }

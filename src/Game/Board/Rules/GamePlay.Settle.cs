@@ -38,9 +38,10 @@ partial class GamePlay
         if (AreGoalsComplete()) Win();
         else
         {
+            ScrollBoard();
+            if (status.inputLocked) return;                  // the new rows may contain the last item
             EndWithoutMoves();
             ShuffleBoard();
-            ScrollBoard();
         }
     }
 

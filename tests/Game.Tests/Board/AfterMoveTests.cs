@@ -204,6 +204,7 @@ public sealed class AfterMoveTests : BoardTests
 
     [Theory]
     [InlineData("o o")]
+    [InlineData("ba o")]                                     // a balloon that no goal needs
     public void The_last_move_can_win_the_level_with_an_item_that_scrolls_in(string highestRow)
     {
         game.Level($"""

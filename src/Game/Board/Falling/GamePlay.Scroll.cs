@@ -33,12 +33,13 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>Returns true if the board contains an item for a goal. Cubes and chained pieces don't count.</summary>
+    /// <summary>Returns true if the board contains an item that a goal still needs. Cubes and chained pieces don't count.</summary>
     bool IsGoalItemVisible()
     {
         foreach (var goal in mTargetList)
         {
-            if (goal.itemType == EItemType.cube) continue;
+            var isMet = goal.collected >= goal.required && goal.itemType != EItemType.gold_element;      // more gold always counts
+            if (isMet || goal.itemType == EItemType.cube) continue;
             foreach (var piece in pieces)
                 if (piece.type == goal.itemType && IsIncluded(piece, includeCovered: true, includeChained: false)) return true;
         }

@@ -177,6 +177,7 @@ public static class LevelCheck
         if (level.cells.Find(static cell => cell is { bubble: > 1 } or { grass: > 1 } or { chainNet: > 1 }) is { } thick)
             throw new LevelException("Bubbles, grass and chain nets can have only a single layer", new(thick.x, thick.y));
         CheckRefill(level.cells.FindAll(static cell => cell.IsVisible));
+        CheckMachines(level.cells);
         CheckColours(level);
     }
 
@@ -202,6 +203,28 @@ public static class LevelCheck
                 }
                 isRefilled = kind != TeleportKind.tpIn;
             }
+        }
+    }
+
+    /// <summary>
+    /// Refuses what a machine that is never removed, such as a cannon, would block for ever: the bubble around it, animals above it, and
+    /// pieces that wait above the board.
+    /// </summary>
+    static void CheckMachines(List<LevelCellData> cells)
+    {
+        foreach (var machine in cells)
+        {
+            if (!machine.IsVisible || !PieceKinds.Of(machine.itemType).Has(PieceTraits.MissileProof)) continue;
+            if (machine.bubble > 0) throw new LevelException("No cube can burst the bubble", new(machine.x, machine.y));
+
+            var above = cells.FindAll(cell => cell.y > machine.y && cell.x <= machine.x && cell.x + cell.size > machine.x);
+            if (above.Append(machine).Any(static cell => cell.teleportMark != TeleportMark.none)) continue;       // a way around
+            var isHighest = !above.Exists(static cell => cell.IsVisible);
+            var blocked = above.Find(piece =>
+                PieceKinds.Of(piece.itemType).Has(PieceTraits.Arrives)
+                || isHighest && piece.itemType is not (EItemType.none or EItemType.cube));
+            if (blocked != null)
+                throw new LevelException($"The {blocked.itemType} can't fall past the {machine.itemType}", new(blocked.x, blocked.y));
         }
     }
 

@@ -17,4 +17,20 @@ public sealed class GiftTests : FlowTests
         Wait(2);
         Assert.Equal((1, true, false), (Specials, game.Status.videoGiftPlayed, display.ShowsGift));
     }
+
+    [Fact]
+    public void The_gift_waits_for_a_colour_ball_that_would_destroy_it()
+    {
+        StartLevel(index: 20, "r r r r r r\nr r r r r r\nr cbr r r r r", more: "drops: g 1");
+        var display = Open<GameWindow>();
+        display.ShowInGameGift(46, 78);
+        Wait(2);
+
+        game.Status.runState = GameRunState.running;
+        game.Tap(1, 0);
+        game.Tap(new System.Numerics.Vector2(60, 1220));
+        WatchVideo();
+        Wait(6);
+        Assert.Equal(1, Specials);
+    }
 }

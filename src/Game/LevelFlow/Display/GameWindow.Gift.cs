@@ -50,19 +50,22 @@ partial class GameWindow
         mGiftObj.KillTweens();
         mGiftObj.ScaleTo(0, .3f).Ease(Ease.InBack);
         IsBlocked = true;
-        After(1, () => IsBlocked = false);
-        After(.3f, OpenGift);
+        Run(OpenGift());
     }
 
-    void OpenGift()
+    /// <summary>Opens the gift when the board is at rest, since the cube that it replaces must not fall or be removed before.</summary>
+    IEnumerator<Wait> OpenGift()
     {
+        yield return Wait.Seconds(.3f);
+        yield return Wait.Until(static () => GamePlay.Instance!.IsAtRest);
+        After(PropFlyTrail.Seconds, () => IsBlocked = false);
         HideInGameGift();
         PlayCollectEffect(mGiftObj);
         PlayClick();
         Status.videoGiftPlayed = true;
         var board = GamePlay.Instance!;
         var cubes = board.FindPiecesOfType(EItemType.cube, includeMoving: false, includeCovered: false, includeChained: true);
-        if (cubes.Count == 0) return;
+        if (cubes.Count == 0) yield break;
         var cube = cubes[Dice.Game.Below(cubes.Count)];
         var piece = new PropFlyTrail(cube, Gifts[Dice.Game.Below(Gifts.Length)], board.PickDropEntry(cubesOnly: true).color);
         mOverlay.Add(piece);

@@ -6,7 +6,7 @@ namespace Cubegrove.Game.LevelFlow;
 /// <summary>Special piece from a gift, which flies to a cube and replaces it.</summary>
 public sealed class PropFlyTrail : Node
 {
-    const float Seconds = .75f;
+    public const float Seconds = .75f;
 
     readonly BoardPieceInfo mPiece;
     readonly EItemType mPieceKind;

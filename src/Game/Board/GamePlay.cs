@@ -75,7 +75,7 @@ public sealed partial class GamePlay : World
     /// Ignores taps and pauses the rules for a settled board, so that the level can't end. Each effect that calls this must call
     /// <see cref="RemoveSettleHold"/> when it ends.
     /// </summary>
-    void AddSettleHold() => status.settleHoldCount++;
+    public void AddSettleHold() => status.settleHoldCount++;
     public void RemoveSettleHold() => status.settleHoldCount--;
 
     /// <summary>

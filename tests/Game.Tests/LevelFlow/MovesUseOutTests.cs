@@ -57,6 +57,22 @@ public sealed class MovesUseOutTests : FlowTests
     }
 
     [Fact]
+    public void The_board_waits_for_all_bought_special_pieces_even_if_it_was_shuffled()
+    {
+        StartLevel(30, "r r b g b g b g", moves: 1, more: "drops: ba 1");
+        inventory.SetGold(1000);
+        (game.Status.runState, game.Status.reliveCount) = (GameRunState.running, 3);
+        game.Tap(0, 0);
+        game.StepUntil(() => game.Status.endWindowShown);
+        Wait(.5f);
+        Tap(PanelHelper.GetPanel<MovesUseOutWindow>()!, "PlayOn");
+        game.StepUntil(() => !game.Status.endWindowShown);
+        for (var x = 0; x < 8; x++) game.Tap(x, 0);
+        Wait(2);
+        Assert.Equal((1, 3), (game.Status.movesUsed, Specials));
+    }
+
+    [Fact]
     public void A_player_without_enough_coins_can_buy_some_and_continue()
     {
         StartLevel(30);

@@ -18,7 +18,7 @@ public sealed class ContinueBoosterPlacer : Node
 
     IEnumerator<Wait> RunPlacement(List<(EItemType Kind, BoardPieceInfo Cube)> targets)
     {
-        GamePlay.mGameStatus.inputLocked = true;
+        Board.AddSettleHold();
         yield return Wait.Seconds(1);
         foreach (var (kind, cube) in targets)
         {
@@ -26,7 +26,7 @@ public sealed class ContinueBoosterPlacer : Node
             AudioManager.Instance.PlaySound("sound_create");
             yield return Wait.Seconds(.5f);
         }
-        GamePlay.mGameStatus.inputLocked = false;
+        Board.RemoveSettleHold();
         Destroy();
     }
 }

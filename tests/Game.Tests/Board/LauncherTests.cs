@@ -274,4 +274,14 @@ public sealed class LauncherTests : BoardTests
         Assert.Equal("r r b g", game.BoardText);
         Assert.All(game.Screen.All<BoardOverlay>(), overlay => Assert.Equal(0, overlay.InFlight));
     }
+
+    [Fact]
+    public void The_goal_does_not_require_bubbles_that_found_no_free_cell()
+    {
+        game.Level("(r) (b) bc", goals: "bubble 7");
+        GamePlay.OpenOverlayLayers();
+        game.Hit(2, 0);
+        game.Settle();
+        Assert.Equal((3, 1), (game.Goal(0).required, game.Cell(2, 0).bubble));
+    }
 }

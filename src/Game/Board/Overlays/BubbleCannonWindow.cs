@@ -38,6 +38,7 @@ public sealed class BubbleCannonWindow : BoardOverlay
         if (!ReserveTarget(bubble, cubes) && !ReserveTarget(bubble, Board.ListOpenCells()))
         {
             bubble.Destroy();
+            Board.LoseBubble();
             Log.InEditor("仅在编辑器下输出，气泡，获取不到目标位置");
             return;
         }

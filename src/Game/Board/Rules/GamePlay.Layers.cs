@@ -51,10 +51,22 @@ partial class GamePlay
     /// <param name="raisesGoal">True if the goal then requires one bubble more.</param>
     public void AddBubbleAt(int x, int y, bool raisesGoal)
     {
-        if (cellGrid[x, y] is not { bubble: 0 } cell) return;
+        if (cellGrid[x, y] is not { bubble: 0 } cell)
+        {
+            if (!raisesGoal) LoseBubble();
+            return;
+        }
         cell.bubble = 1;
         RefreshCell(cell);
         if (raisesGoal) ChangeGoalNeed(EItemType.bubble, 1);
+    }
+
+    /// <summary>Lowers the goal for a bubble that couldn't land, unless a cannon can shoot another one.</summary>
+    public void LoseBubble()
+    {
+        foreach (var piece in pieces)
+            if (piece.type is EItemType.bubbleCannon_left or EItemType.bubbleCannon_right) return;
+        DecreaseGoalNeed(EItemType.bubble);
     }
 
     /// <param name="raisesGoal">True if the goal then requires one piece of grass more.</param>

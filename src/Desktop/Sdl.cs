@@ -38,6 +38,10 @@ static unsafe partial class Sdl
 
     // ---- events
 
+    /// <summary>Returns the current time as in events: in milliseconds since the start of the program.</summary>
+    [LibraryImport(Library, EntryPoint = "SDL_GetTicks")]
+    public static partial uint GetTime();
+
     [LibraryImport(Library, EntryPoint = "SDL_AddEventWatch")]
     public static partial void AddEventWatch(delegate* unmanaged[Cdecl]<nint, SdlEvent*, int> watch, nint userData);
 

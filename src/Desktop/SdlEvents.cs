@@ -17,10 +17,13 @@ sealed unsafe class SdlEvents : IDisposable
     /// <summary>Longest time between the two clicks of a double click in milliseconds, and their largest distance.</summary>
     const uint DoubleClick = 500;
     const float Fingertip = 30;
+    /// <summary>Duration of a frame in milliseconds after which the game seems frozen to the player.</summary>
+    const uint Freeze = 500;
 
     readonly Func<Screen> findFrontScreen;
     readonly GCHandle<SdlEvents> self;
     (Screen? Screen, Vector2 Point, uint Time) lastClick;
+    (uint Start, bool HasClick) frame;
     Area textPlace;
     int fullScreenKey;                                       // code of the key for full screen while it is held, else 0
     bool fullScreenRequested;
@@ -53,6 +56,10 @@ sealed unsafe class SdlEvents : IDisposable
         GCHandle<SdlEvents>.FromIntPtr(self).Target.Handle(*input);
         return 0;
     }
+
+    /// <summary>Called at the beginning of each frame. The events that have arrived since the last one were handled just before.</summary>
+    /// <param name="now">Time in milliseconds since the start of the program.</param>
+    public void BeginFrame(uint now) => frame = (now, false);
 
     internal void Handle(in SdlEvent input)
     {
@@ -105,9 +112,12 @@ sealed unsafe class SdlEvents : IDisposable
     /// <summary>
     /// Begins a click. A double click belongs to the screen that received its first click. If that click has opened or closed a
     /// dialog of the phone, the second one is dropped: it would confirm a purchase, or skip the video that has just begun.
+    /// If the game was frozen, all clicks but the first one are dropped, since the player could not see what that one has changed.
     /// </summary>
     void Press(Vector2 point, int finger, uint now)
     {
+        if (frame.HasClick && now - frame.Start > Freeze) return;
+        frame.HasClick = true;
         var isSecond = now - lastClick.Time < DoubleClick && Vector2.Distance(point, lastClick.Point) < Fingertip;
         lastClick = (isSecond ? lastClick.Screen ?? Front : Front, point, now);
         if (lastClick.Screen == Front) Front.Pointer.Down(point, finger);

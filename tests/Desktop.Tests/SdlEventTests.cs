@@ -130,9 +130,33 @@ public sealed class SdlEventTests : IDisposable
         }
         front = game.Screen;
         Click(5000, 360);
+        events.BeginFrame(5000);
         front = phone.Screen;
         Click(5000 + milliseconds, 360 + distance);
         phone.Step();
+
+        Assert.Equal(expected, clicks);
+    }
+
+    /// <summary>Otherwise impatient clicks would use up moves on a board that the player has not seen yet.</summary>
+    [Theory]
+    [InlineData(100, 3)]
+    [InlineData(2000, 1)]
+    public void Only_the_first_click_counts_if_the_game_was_frozen(int milliseconds, int expected)
+    {
+        var button = new Button("ui/blank") { Width = 720, Height = 1280 };
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        game.Screen.Add(button);
+        game.Step();
+
+        events.BeginFrame(5000);
+        for (var click = 1; click <= 3; click++)
+        {
+            SendEvent(MouseDown, (4, 5000 + milliseconds), (16, (byte)1), (20, 100 * click), (24, 640));
+            SendEvent(MouseUp, (4, 5000 + milliseconds), (16, (byte)1), (20, 100 * click), (24, 640));
+        }
+        game.Step(4);
 
         Assert.Equal(expected, clicks);
     }

@@ -35,7 +35,7 @@ public sealed class TreasureChestTests : FlowTests
     int Boosters => inventory.randomPosRocket + inventory.randomPosBomb + inventory.randomPosBall;
 
     [Fact]
-    public void A_video_gives_the_contents_of_the_first_chest_and_of_a_second_one()
+    public void Chests_give_their_contents_before_they_show_them_and_a_video_brings_a_second_one()
     {
         Progress.UpdateLevelStars(8, 3);
         Assert.True(IsDue);
@@ -44,14 +44,15 @@ public sealed class TreasureChestTests : FlowTests
         var first = CardCoins(window);
         Assert.Contains(first, (int[])[5, 10, 15]);
         Assert.Equal([$"{first}", "1", "30m"], Cards(window));
-        Assert.Equal(coins, inventory.gold);
+        // the player already has what he sees, and can't open the same chest again if the program ends now
+        Assert.Equal((coins + first, boosters + 1, 9), (inventory.gold, Boosters, inventory.hasGetProgressPrize.Value));
+        Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
+        Assert.False(IsDue);
 
         Tap(window, "OnceMore");
         WatchVideo();
-        var after = inventory.gold.Value;                    // nothing is lost if the program ends before the second chest opens
-        Assert.Equal((boosters + 2, 9), (Boosters, inventory.hasGetProgressPrize.Value));
-        Assert.Equal(30, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
-        Assert.False(IsDue);                                 // already saved, so the same chest can't be opened again after a restart
+        var after = inventory.gold.Value;
+        Assert.Equal(boosters + 2, Boosters);
 
         Wait(4);
         var second = CardCoins(window);

@@ -16,8 +16,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     IReadOnlyList<TreasureChestSlot> slots = [];
     int coinsBefore;
     ChestKind kind;
-    /// <summary>Whether the gold level or the stars are used up, and whether the player has watched the video.</summary>
-    bool isUsedUp, hadVideo;
+    bool hadVideo;
 
     static VideoOffer VideoFor(string adName) => new(VideoPlacement.treasure_box, adName)
     {
@@ -41,7 +40,7 @@ public sealed partial class TreasureChestWindow : WindowBase
 
     protected override void OnShown()
     {
-        (kind, slots, isUsedUp, hadVideo) = (ChestKind.progressPrize, [], false, false);
+        (kind, hadVideo) = (ChestKind.progressPrize, false);
         HideAll();
         mPrefab_TreasureBox.FallDown(mOverlay);
         After(FallTime, () => Pulse(mButtonOpen));
@@ -70,12 +69,27 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         PlayClick();
         mButtonOpen.Active = false;
-        Run(Reveal(TreasureChestSlot.Roll(kind)));
+        DrawPrizes();
+        Run(Reveal());
     }
 
-    IEnumerator<Wait> Reveal(IReadOnlyList<TreasureChestSlot> found)
+    /// <summary>
+    /// Draws the prizes of a chest and grants them before they are shown, so that the player doesn't lose them if the program ends. This also
+    /// uses up the gold level or the stars for which the player got the first chest. The second one costs nothing more.
+    /// </summary>
+    void DrawPrizes()
     {
-        slots = found;
+        slots = TreasureChestSlot.Roll(kind);
+        coinsBefore = Inventory.gold;
+        var prizes = slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content);
+        PlayerDataManager.Instance.Grant(prizes, ItemChangeReason.TreasureChest, CoinGainSource.activity);
+        if (hadVideo) return;
+        if (kind == ChestKind.progressPrize) Inventory.hasGetProgressPrize.Value = GoldLevelSchedule.Instance.GetNextGoldLevel();
+        else Inventory.collectStarNum.Value = Math.Max(0, Inventory.collectStarNum - PlayerDataManager.StarPrizeRequireNum);
+    }
+
+    IEnumerator<Wait> Reveal()
+    {
         for (var i = 0; i < mElementList.Length; i++) mElementList[i].SetSlot(slots.ElementAtOrDefault(i));
         yield return Wait.Frame;                             // until the layout has placed the cards
         mOverlay.Burst("chest-opens");
@@ -100,33 +114,13 @@ public sealed partial class TreasureChestWindow : WindowBase
         PlayClick();
     }
 
-    // ---- granting the prizes
+    // ---- after the first chest
 
-    /// <summary>
-    /// Grants the prizes. The first call also uses up the gold level or the stars for which the player got the chest.
-    /// The second chest costs nothing more.
-    /// </summary>
-    void GrantSlots()
-    {
-        coinsBefore = Inventory.gold;
-        var prizes = slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content);
-        PlayerDataManager.Instance.Grant(prizes, ItemChangeReason.TreasureChest, CoinGainSource.activity);
-        if (isUsedUp) return;
-        isUsedUp = true;
-        if (kind == ChestKind.progressPrize) Inventory.hasGetProgressPrize.Value = GoldLevelSchedule.Instance.GetNextGoldLevel();
-        else Inventory.collectStarNum.Value = Math.Max(0, Inventory.collectStarNum - PlayerDataManager.StarPrizeRequireNum);
-    }
-
-    /// <summary>
-    /// Grants the prizes of both chests, so that the player doesn't lose the second one if the program ends before he has claimed it.
-    /// </summary>
     void OnVideoRewarded()
     {
         if (IsBlocked) return;                               // the cards were claimed before the video ended
         hadVideo = true;
-        GrantSlots();
-        slots = TreasureChestSlot.Roll(kind);
-        GrantSlots();
+        DrawPrizes();
         HideAll();
         mPrefab_TreasureBox.ScaleTo(0, UntilNextChest).Ease(Ease.InBack);
         Run(BringNext());
@@ -137,19 +131,15 @@ public sealed partial class TreasureChestWindow : WindowBase
         yield return Wait.Seconds(UntilNextChest);
         mPrefab_TreasureBox.FallDown(mOverlay);
         yield return Wait.Seconds(UntilNextOpens);
-        yield return Wait.For(Reveal(slots));
+        yield return Wait.For(Reveal());
     }
 
-    /// <summary>
-    /// Grants the prizes at once, unless they are those of the second chest. Then cards and chest shrink away, and the coins fly to the
-    /// coin counter.
-    /// </summary>
+    /// <summary>Lets cards and chest shrink away, and the coins fly to the coin counter.</summary>
     void OnClaimClicked()
     {
         const float shrinkTime = .2f, delay = .1f;
         PlayClick();
         var coins = slots.Sum(static slot => slot.Content.gold);
-        if (!hadVideo) GrantSlots();
         IsBlocked = true;
         foreach (var button in (Node[])[mButtonClaim, mButtonAds]) button.ScaleTo(0, shrinkTime).Ease(Ease.Linear);
         mEffectBoxGlow.Active = false;

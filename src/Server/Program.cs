@@ -1,15 +1,26 @@
 using System.Globalization;
 using System.Net;
 using Cubegrove.Server;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Hosting;
 
 // dotnet run --project src/Server -- 8080 server.db
 // Starts the server on a port and stores its data in a file. Everybody who can reach this machine can use it.
 var port = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 8080;
-using var server = new GameServer(args.ElementAtOrDefault(1) ?? DefaultFile());
-await using var program = await WebServer.Start(server, IPAddress.Any, port);
-Console.WriteLine($"The game's server listens at {program.Urls.First()}");
-await program.WaitForShutdownAsync();
+try
+{
+    using var server = new GameServer(args.ElementAtOrDefault(1) ?? DefaultFile());
+    await using var program = await WebServer.Start(server, IPAddress.Any, port);
+    Console.WriteLine($"The game's server listens at {program.Urls.First()}");
+    await program.WaitForShutdownAsync();
+    return 0;
+}
+catch (Exception error) when (error is IOException or UnauthorizedAccessException or SqliteException)
+{
+    // another program uses the port, or the file can't be written
+    Console.Error.WriteLine($"The server could not start. {error.Message}");
+    return 1;
+}
 
 // A game on this machine may run its own server at the same time, so this one has another file.
 static string DefaultFile()

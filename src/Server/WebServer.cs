@@ -16,6 +16,7 @@ public static class WebServer
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
+        builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);    // reports only exceptions that are thrown here, too
         builder.WebHost.ConfigureKestrel(options =>
         {
             options.Listen(at, port);

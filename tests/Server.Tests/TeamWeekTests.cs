@@ -73,6 +73,7 @@ public sealed class TeamWeekTests : ServerTestBase
         {
             PanelHelper.ShowPanel("SettingWindow");
             PanelHelper.HidePanel("SettingWindow");
+            PanelHelper.HidePanel<TeamBattleWindow>();       // opens by itself on the new day
             WaitForAnswers();
         }
     }

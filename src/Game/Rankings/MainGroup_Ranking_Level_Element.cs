@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Rankings;
 
 /// <summary>Row of a player in the ranking, with the team and the current level.</summary>
@@ -23,7 +24,7 @@ public class MainGroup_Ranking_Level_Element : RankingRow
         mTextName.Show(player.Name, isGolden);
         mText_TeamName.Active = entry.Player.TeamName != "";
         mText_TeamName.Show(entry.Player.TeamName);
-        mTextLevelNum.Localise("Level", player.CurLevel + 1);
+        mTextLevelNum.Localise("Level", ProgressManager.NumberOf(player.CurLevel));
         mCrown.Active = entry.Rounds > 0;
         mTextClearanceCrownNum.Show(entry.Rounds);
         SetTeam(mPortrait, entry.Player.TeamId);

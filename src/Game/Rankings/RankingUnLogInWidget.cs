@@ -14,6 +14,6 @@ public sealed class RankingUnLogInWidget : LogInWidget
     protected override void OnShown()
     {
         base.OnShown();
-        mTextLevelNum.Localise("Level", ProgressManager.Instance.currentLevelIndex + 1);
+        mTextLevelNum.Localise("Level", ProgressManager.NumberOf(ProgressManager.Instance.currentLevelIndex));
     }
 }

@@ -115,7 +115,7 @@ sealed class TeamSimulation(Database data, Players players, SimulatedPlayers sim
     string? PickLine(string occasion, Mate speaker, string team, Random dice)
     {
         var phrases = Phrases.Find(occasion, Country.Of(speaker.Country).Language);
-        string[] lines = [.. phrases.Select(line => line.Replace("{0}", $"{speaker.Level + 1}"))];
+        string[] lines = [.. phrases.Select(line => line.Replace("{0}", $"{Math.Min(speaker.Level + 1, Profile.Levels)}"))];
         var said = data.All(
             $"SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}",
             static row => row.GetString(0));

@@ -50,6 +50,9 @@ public sealed partial class ProgressManager
 
     public int GetTotalStars() => levels.Sum(level => level.stars);
 
+    /// <summary>Returns the number that players see for a level index. Players who have won all levels stay at the last one.</summary>
+    public static int NumberOf(int index) => Math.Min(index + 1, LevelCount);
+
     /// <summary>Returns a level index from an external source, or 0 if it is out of range.</summary>
     public static int Sanitize(int index) => index is >= 0 and <= LevelCount ? index : 0;
 

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;
 
@@ -30,6 +31,6 @@ public sealed class TeamMemberElement : Element
         mTextName.Show(member.Player.Name, member.HasGoldFrame);
         mSign_Leader.Active = isLeader;
         mTextHelpNum.Show(member.Score);
-        mTextLevelNum.Localise("Level", member.Player.CurLevel + 1);
+        mTextLevelNum.Localise("Level", ProgressManager.NumberOf(member.Player.CurLevel));
     }
 }

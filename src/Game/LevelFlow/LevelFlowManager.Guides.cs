@@ -68,22 +68,20 @@ partial class LevelFlowManager
         }
     }
 
-    // ---- guides about special pieces, which each player sees once
+    // ---- guides about special pieces, which open until the player has followed them once
 
-    /// <summary>Opens the guide about special pieces while the player's first special piece is being created.</summary>
+    /// <summary>Opens the guide about special pieces while one is being created.</summary>
     public void OnSpecialComing()
     {
         if (TestBGuideManager.Instance.frontPropDone || Board.AreGoalsComplete() || IsGuided) return;
-        TestBGuideManager.Instance.SetFrontPropDone(true);
         PanelHelper.ShowPanel<TestBGuide_Prop>();
     }
 
-    /// <summary>Opens the guide about combining special pieces when two of them touch for the first time.</summary>
+    /// <summary>Opens the guide about combining special pieces when two of them touch.</summary>
     public void OnSettled()
     {
-        if (TestBGuideManager.Instance.combinationPropDone || Board.AreGoalsComplete()) return;
-        if (Board.FindCombination().Count == 0 || IsGuided) return;
-        TestBGuideManager.Instance.SetCombinationPropDone(true);
+        if (TestBGuideManager.Instance.combinationPropDone || Status.endWindowShown || Board.AreGoalsComplete()) return;
+        if (!Board.FindCombination().Any(Board.CanTap) || IsGuided) return;
         PanelHelper.ShowPanel<TestBGuide_Combine>();
     }
 }

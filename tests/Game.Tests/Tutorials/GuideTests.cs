@@ -61,7 +61,6 @@ public class GuideTests
         var game = level.Game;
         level.CloseLevelGuide();
         game.Tap(3, 4);                                      // a group of five cubes
-        Assert.True(TestBGuideManager.Instance.frontPropDone);
         Assert.False(level.CanPause());
         level.Settle();
 
@@ -73,6 +72,7 @@ public class GuideTests
         game.Tap(rocket);
         Assert.Equal(2, game.Status.movesUsed);
         level.Settle();
+        Assert.True(TestBGuideManager.Instance.frontPropDone);
         level.AssertNothingIsBlocked();
         Assert.True(level.CanPause());
     }
@@ -117,7 +117,7 @@ public class GuideTests
     }
 
     [Fact]
-    public void A_guide_started_by_the_last_move_does_not_block_a_player_who_continues()
+    public void A_guide_started_by_the_last_move_blocks_nothing_and_is_shown_again()
     {
         using var level = new GuidedLevel(index: 1, reached: 1);
         var game = level.Game;
@@ -128,6 +128,30 @@ public class GuideTests
         game.Step(Second / 4);
         Assert.Null(GuidedLevel.Guide);
         level.AssertNothingIsBlocked();
+
+        PanelHelper.HidePanel<MovesUseOutWindow>();
+        level.TryAgain();
+        level.CloseLevelGuide();
+        game.Tap(3, 4);
+        level.Settle();
+        Assert.IsType<TestBGuide_Prop>(GuidedLevel.Guide);
+    }
+
+    [Fact]
+    public void The_guide_for_combining_special_pieces_does_not_open_over_the_offer_of_more_moves()
+    {
+        using var level = new GuidedLevel(index: 4, reached: 4);
+        var game = level.Game;
+        game.Board.DamageChainsAt(48, 80, EItemType.rocket, EColorType.none, activatable: true, countGoals: false);
+        game.Board.DamageChainsAt(49, 80, EItemType.bomb, EColorType.none, activatable: true, countGoals: false);
+        game.Status.movesUsed = game.Status.movesHandled = game.Status.movesLimit;
+        game.WaitFor("MovesUseOutWindow");
+        game.Step(Second);
+        Assert.Null(GuidedLevel.Guide);
+
+        PanelHelper.GetPanel<MovesUseOutWindow>()!.ContinueAfterPurchase();
+        game.Step(2 * Second);
+        Assert.IsType<TestBGuide_Combine>(GuidedLevel.Guide);
     }
 
     [Fact]

@@ -41,17 +41,9 @@ public abstract class BoosterGuide(PrizeKind booster, string says, GridPoint pla
     {
         if (Display is not { } display) yield break;
         PlayerDataManager.Instance.inventory.FillUp(booster, 1);
-        PropElement.mCurCanUseProp = booster;
         yield return AskToPress(says, display.FindButton(booster));
-        PropElement.mCurCanUseProp = PrizeKind.none;
         yield return AskToTap(null, () => FindCells(GameConfigTypeManager.Instance.GetGroupName() == "B" ? inGroupB : place));
     }
 
     protected virtual IEnumerable<GridPoint> FindCells(GridPoint place) => [place];
-
-    protected override void Restore()
-    {
-        base.Restore();
-        PropElement.mCurCanUseProp = PrizeKind.autoMax;
-    }
 }

@@ -1,5 +1,6 @@
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Tutorials;
 
 /// <summary>
@@ -75,10 +76,11 @@ public abstract partial class GuideWindow : WindowBase
         return WaitForStep();
     }
 
-    /// <summary>Shows a text, highlights a button of the display, and waits until the player taps this button.</summary>
-    protected Wait AskToPress(string says, Node button)
+    /// <summary>Shows a text, highlights the button of a booster, and waits until the player taps this button.</summary>
+    protected Wait AskToPress(string says, PropElement button)
     {
         Show(says, part: button);
+        PropElement.mCurCanUseProp = button.mKind;
         mArrow.Active = true;
         return WaitForStep();
     }
@@ -116,12 +118,13 @@ public abstract partial class GuideWindow : WindowBase
         ShowBubble();
     }
 
-    /// <summary>Hides the text, the hand and the arrow, and blocks taps on the board until the next step.</summary>
+    /// <summary>Hides the text, the hand and the arrow, and blocks taps on the board and the boosters until the next step.</summary>
     void HideParts()
     {
         (mTip_1.Active, mNext.Active, mHand.Active, mArrow.Active) = (false, false, false, false);
         Brighten();
         Board?.TappableCells = [];
+        PropElement.mCurCanUseProp = PrizeKind.none;
         Display?.PauseIsBlocked = true;
     }
 
@@ -133,10 +136,11 @@ public abstract partial class GuideWindow : WindowBase
     }
 
     /// <summary>Lets the player use everything again.</summary>
-    protected virtual void Restore()
+    void Restore()
     {
         Brighten();
         Board?.TappableCells = null;
+        PropElement.mCurCanUseProp = PrizeKind.autoMax;
         Display?.PauseIsBlocked = false;
         mUI.IgnoresTaps = true;
         mUI.FadeTo(0, FadeSeconds);

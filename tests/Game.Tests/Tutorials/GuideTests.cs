@@ -53,6 +53,23 @@ public class GuideTests
         Assert.Equal(1, game.Status.movesUsed);
     }
 
+    /// <summary>A selected hammer would replace the first move, and without a hammer the button opens the shop.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void An_open_level_guide_blocks_the_boosters(int hammers)
+    {
+        using var level = new GuidedLevel(index: 12, reached: 12, hammers);
+        var (game, hammer) = (level.Game, GuidedLevel.Display.FindButton(PrizeKind.prop_hammer));
+        game.Tap(hammer);
+        Assert.False(IsUsed());
+        level.CloseLevelGuide();
+        game.Tap(hammer);
+        Assert.True(IsUsed());
+
+        bool IsUsed() => game.Status.selectedBooster == InLevelBoosterKind.hammer || game.Windows.Contains("BuyPropWindow");
+    }
+
     /// <summary>Pieces that drop in later are darkened, too.</summary>
     [Fact]
     public void After_making_a_special_piece_the_guide_asks_to_use_it()

@@ -145,6 +145,12 @@ public sealed partial class RunningGame : IDisposable
 
     internal void SetLatest(Component component) => latest[component.GetType()] = component;
 
+    /// <summary>Forgets a destroyed component. Otherwise it would keep its whole scene in memory.</summary>
+    internal void Forget(Component component)
+    {
+        if (latest.GetValueOrDefault(component.GetType()) == component) latest.Remove(component.GetType());
+    }
+
     public void Dispose()
     {
         using var entry = Enter();

@@ -23,7 +23,12 @@ public sealed class GamePlayLoaded : Behaviour
     public void PlayLevelMusic()
     {
         music?.Stop();
-        music = After(3.3f, static () => AudioManager.Instance.PlayMusic(PickTrack(), loop: true));
+        music = After(3.3f, static () =>
+        {
+            // the player may have quit by now, or be on the way to the map
+            var isPlaying = !GamePlay.mGameStatus.endWindowShown && LevelManager.Instance.targetScene == SceneId.level_GamePlay;
+            if (isPlaying) AudioManager.Instance.PlayMusic(PickTrack(), loop: true);
+        });
     }
 
     static string PickTrack()

@@ -106,6 +106,38 @@ public sealed class JourneyTests : IDisposable
         Assert.DoesNotContain("LevelPreviewWindow", game.Windows);
     }
 
+    /// <summary>The music of a level begins 3.3 seconds after its start.</summary>
+    [Fact]
+    public void The_music_does_not_begin_in_a_level_that_the_player_leaves()
+    {
+        OpenMap(won: 7);
+        MainGroup_Home.Instance!.PlayNextLevel();
+        game.Step(20);
+        Tap("Play");
+        game.WaitFor("GameWindow");
+        game.Step(3 * Second);
+        LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
+        game.Step(Second / 2);
+        Assert.Equal(0, AudioManager.Instance.MusicAudio!.PlayingSounds.Length);
+
+        game.WaitFor("MainGroupWindow");
+        game.Step(5 * Second);
+        MainGroup_Home.Instance!.PlayNextLevel();
+        game.Step(20);
+        Tap("Play");
+        game.WaitFor("GameWindow");
+        game.Step(Second);
+        QuitConfirmWindow.Ask();
+        game.Step(Second);
+        Tap("Quit");
+        game.Step(4 * Second);
+        Assert.Equal(0, AudioManager.Instance.MusicAudio!.PlayingSounds.Length);
+
+        Tap("TryAgain");
+        game.Step(5 * Second);
+        Assert.Equal("music_gaming_1", AudioManager.Instance.MusicAudio!.PlayingSounds[0].Clip.Name);
+    }
+
     /// <summary>
     /// The next start grants all rewards of the level, but only once. In this test, the third star depends on the points for the remaining
     /// moves, which the final animation would have added.

@@ -23,6 +23,18 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(1, taps);
     }
 
+    [Fact]
+    public void A_page_that_opens_again_covers_the_game_behind_it()
+    {
+        var page = Gallery.Windows["DeveloperDebuggingWindow"](game.Screen);
+        game.Step(60);
+        page.Close();
+        game.Step(60);
+        page.Active = true;
+        game.Step(60);
+        Assert.Equal((1f, 1f), (page.Children[0].Alpha, page.Children[1].Alpha));
+    }
+
     sealed class Line : Element
     {
         public readonly Text Number = Parts.Text();

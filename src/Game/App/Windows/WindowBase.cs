@@ -104,6 +104,7 @@ public abstract partial class WindowBase : Node
         if (form is null or Form.Scene) GameUtils.Show(mUI);
         else GameUtils.ShowPop(mUI, form == Form.Popup ? mBG : null, isFree ? .93f : GameUtils.Darkness);
         if (form == Form.Scene) FadeInScene();
+        if (form == Form.Page) GameUtils.Show(mBG);
     }
 
     /// <summary>

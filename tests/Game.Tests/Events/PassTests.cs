@@ -77,6 +77,21 @@ public sealed class PassTests : IDisposable
         Assert.Equal((1465, false), (pass.StarNum, receiver.IsOpen));
     }
 
+    [Fact]
+    public void A_bought_pass_stays_open_if_a_server_raises_its_first_level()
+    {
+        Begin(tickets: 3);
+        Buy();
+        var claimable = pass.CountClaimable();
+        OnlineParamDebugManager.Instance.SaveOverride(ConfigTableId.misc_config, """{"travel_pass":4000}""");
+
+        Assert.Equal(claimable, pass.CountClaimable());
+        Assert.True(pass.GetRemainingSeconds() > 0);
+        MoveClockTo("2024-01-03");
+        VisitMap();                                          // the prizes keep the season until they are paid
+        Assert.True(pass.HasBuy);
+    }
+
     // ---- end of a season
 
     [Fact]

@@ -27,7 +27,8 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
     // ---- schedule: in UTC, so that it is the same for all players
 
     protected override DateTime Now => Clock.UtcNow;
-    protected override int FirstLevel => MiscConfigManager.GetTravelPassUnlockLevel();
+    /// <summary>A server can raise the level that unlocks the pass. That doesn't lock a pass that the player has bought.</summary>
+    protected override int FirstLevel => hasBuy ? 0 : MiscConfigManager.GetTravelPassUnlockLevel();
 
     protected override Period? FindPeriod()
     {

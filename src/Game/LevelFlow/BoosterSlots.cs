@@ -67,9 +67,16 @@ public sealed class BoosterSlots : Flow
             return;
         }
         var picture = GameUtils.GetBoosterSpriteName(record.kind);
-        if (GetFreeSeconds(record.kind) is > 0 and var seconds) slot.ShowFree(picture, GameUtils.FormatSeconds(seconds));
+        if (GetFreeSeconds(record.kind) is > 0 and var seconds) slot.ShowFree(picture, FormatFreeTime(seconds));
         else slot.Show(picture, PlayerDataManager.Instance.inventory.CountOf(record.kind));
         slot.IsSelected = record.selected;
+    }
+
+    /// <summary>Players can buy hundreds of hours. A countdown with more than two digits for them would cover the next booster.</summary>
+    static string FormatFreeTime(int seconds)
+    {
+        const int longestCountdown = 100 * 3600;
+        return seconds < longestCountdown ? GameUtils.FormatSeconds(seconds) : GameUtils.FormatTimeLeft(seconds);
     }
 
     static int GetFreeSeconds(PrizeKind kind) => ReturnRewardManager.Instance.GetEntryValue(kind);

@@ -128,6 +128,18 @@ public sealed class PreviewTests : FlowTests
     }
 
     [Fact]
+    public void Free_times_that_were_bought_ten_times_do_not_cover_each_other()
+    {
+        var pack = ShopManager.Instance.GetProduct(Products.LastPack)!.goods;
+        for (var times = 0; times < 10; times++) PlayerDataManager.Instance.Grant(pack, ItemChangeReason.pay, CoinGainSource.pay);
+        var window = Preview(9, won: 10);
+        game.Screen.Layout();
+
+        var free = Slots(window).Select(slot => slot.Visible<Badge>().Single().BoxIn(game.Screen)).ToArray();
+        Assert.All(free.Zip(free.Skip(1)), static pair => Assert.InRange(pair.First.Right, 0, pair.Second.X));
+    }
+
+    [Fact]
     public void A_booster_whose_free_time_ends_in_the_preview_is_not_taken_from_the_player()
     {
         ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, 10);

@@ -214,7 +214,7 @@ public static class LevelCheck
     {
         foreach (var machine in cells)
         {
-            if (!machine.IsVisible || !PieceKinds.Of(machine.itemType).Has(PieceTraits.MissileProof)) continue;
+            if (!machine.IsVisible || !PieceKinds.Of(machine.itemType).Has(PieceTraits.Permanent)) continue;
             if (machine.bubble > 0) throw new LevelException("No cube can burst the bubble", new(machine.x, machine.y));
 
             var above = cells.FindAll(cell => cell.y > machine.y && cell.x <= machine.x && cell.x + cell.size > machine.x);

@@ -91,8 +91,8 @@ public enum PieceTraits
     HitsWhileOpen = 64,
     /// <summary>Hits make it work instead of damaging it.</summary>
     Machine = 128,
-    /// <summary>Launched bubbles and grass don't target its cell.</summary>
-    MissileProof = 256,
+    /// <summary>It is never removed. Launched bubbles and grass don't target its cell.</summary>
+    Permanent = 256,
     /// <summary>Collected when it reaches the end of its fall path.</summary>
     Arrives = 512,
     /// <summary>Moves to a neighbouring cell after a move of the player.</summary>

@@ -14,7 +14,7 @@ namespace Cubegrove.Game.Board;
 public static class PieceKinds
 {
     const PieceTraits F = Falls, W = Swappable, I = Infectable, D = DirectHits, S = SideHits, L = LayerByLayer;
-    const PieceTraits O = HitsWhileOpen, M = Machine, N = MissileProof, A = Arrives, G = Walks, X = NeverTargeted;
+    const PieceTraits O = HitsWhileOpen, M = Machine, N = Permanent, A = Arrives, G = Walks, X = NeverTargeted;
 
     static readonly EColorType[]
         RedYellowGreenBlue = [red, yellow, green, blue],

@@ -109,8 +109,7 @@ partial class GamePlay
     {
         if (FindPathOfCell(place) is not var (path, step)) return false;
         while (--step >= 0)
-            if (PieceAt(status.fallPaths[path][step]) is { type: not (EItemType.oven or EItemType.birdHouse) } piece
-                && piece.Has(PieceTraits.Machine)) return false;
+            if (PieceAt(status.fallPaths[path][step])?.Has(PieceTraits.Permanent) == true) return false;
         return true;
     }
 }

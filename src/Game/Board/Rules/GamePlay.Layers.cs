@@ -102,13 +102,13 @@ partial class GamePlay
 
     /// <summary>Returns true if launched bubbles and grass can land on the cell.</summary>
     bool TakesMissiles(BoardCell cell) =>
-        pieces[cell.pieceIndex] is not { } piece || piece.size == 1 && !piece.Has(PieceTraits.MissileProof);
+        pieces[cell.pieceIndex] is not { } piece || piece.size == 1 && !piece.Has(PieceTraits.Permanent);
 
     // ---- targets of launchers
 
     /// <summary>Returns the cells at which a bubble cannon may aim.</summary>
     public List<GridPoint> ListOpenCells() =>
-        ListCells(cell => cell.bubble == 0 && pieces[cell.pieceIndex]?.Has(PieceTraits.MissileProof) != true);
+        ListCells(cell => cell.bubble == 0 && pieces[cell.pieceIndex]?.Has(PieceTraits.Permanent) != true);
 
     /// <summary>Returns the cells that have neither a piece nor curtains nor a layer, except for bubbles.</summary>
     public List<GridPoint> GetEmptyFreeCells() =>

@@ -1,8 +1,8 @@
 namespace Cubegrove.Game.Roles;
 
 /// <summary>
-/// Implemented by managers that depend on the calendar and are updated at each visit to the map.
-/// <see cref="Map.MapUpkeep"/> defines the order, and which of these methods are called.
+/// Implemented by managers that depend on the calendar. <see cref="Map.MapUpkeep"/> defines when and in which order they are updated, and
+/// which of these methods are called.
 /// </summary>
 public interface IScheduled
 {

@@ -57,7 +57,7 @@ public sealed partial class MainGroupWindow : WindowBase
         {
             var day = Today();
             yield return Wait.Until(() => Today() != day && IsAtRest);
-            MapUpkeep.BeginDay();
+            MapUpkeep.RenewEvents();
             if (currentTab == MainTab.home) LevelMapLoaded.Instance?.VisitAgain();
         }
 

@@ -9,8 +9,8 @@ using Cubegrove.Game.Teams;
 namespace Cubegrove.Game.Map;
 
 /// <summary>
-/// Begins and ends events and resets daily limits, in a fixed order. Runs at every visit to the map, and at midnight while the player is
-/// on the map.
+/// Begins and ends events and resets daily limits, in a fixed order. Runs at every visit to the map, and whenever
+/// <see cref="RenewEvents"/> is called.
 /// </summary>
 public static class MapUpkeep
 {
@@ -107,16 +107,14 @@ public static class MapUpkeep
         (nameof(ClearanceManager), Start),
     ];
 
-    /// <summary>Runs the table at midnight, without the tasks that count as a visit to the map.</summary>
-    public static void BeginDay() => Run(Table.Select(static row => (row.Manager, row.Tasks & ~Visit)));
-
     /// <summary>
-    /// Ends events whose time is up, and begins the next ones. Runs whenever the last window over the home screen closes, because it may
-    /// have shown the result that an old event was waiting for, and before each level, so that the level counts for all current events.
+    /// Ends events whose time is up, and begins the next ones, without a visit to the map: at midnight, when the last window over the home
+    /// screen closes, because it may have shown the result that an old event was waiting for, and before each level, so that the level
+    /// counts for all current events.
     /// </summary>
     public static void RenewEvents()
     {
-        Run(Table.Select(static row => (row.Manager, row.Tasks & (Expire | Start))));
+        Run(Table.Select(static row => (row.Manager, row.Tasks & ~Visit)));
         if (VantrelHelper.Instance.IsTimeValid) RenewByServerTime();
         else VantrelHelper.Instance.ValidateTime(static isValid =>
         {

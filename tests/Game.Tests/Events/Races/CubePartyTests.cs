@@ -153,7 +153,7 @@ public sealed class CubePartyTests : FlowTests
     {
         Begin(stage: 0, progress);
         game.MoveClock(TimeSpan.FromDays(1));
-        MapUpkeep.BeginDay();
+        MapUpkeep.RenewEvents();
         Assert.Equal((left, left == 0), (Party.ProgressInCurStage, Party.IsRunning));
     }
 

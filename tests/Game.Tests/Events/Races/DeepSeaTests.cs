@@ -193,7 +193,7 @@ public sealed class DeepSeaTests : IDisposable
         VisitMap("2023-09-10 20:00");
         Assert.Equal((true, false), (Sea.CanStart, Sea.StartFree()));
         game.Game.MoveClock(TimeSpan.FromHours(12));         // the game stays open over midnight
-        MapUpkeep.BeginDay();
+        MapUpkeep.RenewEvents();
         Assert.True(Sea.StartFree());
 
         VisitMap("2023-09-18 00:00");                        // no prizes are waiting, so the event ends

@@ -91,6 +91,7 @@ public sealed partial class GameServer : IDisposable
             players.LogIn(category, uid, PrepareCountry(country)),
         ("v1/userBind", [_, string id, string category, string uid, _, _, _]) => teams.Bind(id, category, uid),
         ("v2/userSaveData", [_, string id, string fields, _]) => Save(id, fields),
+        ("v2/queryUserData", [_, string id, _]) => players.Show(id),
 
         ("v3/joinGroup", [_, _, string id, long start, long end, string fields, int category, int level]) =>
             races.Join(id, category, start, end, level, fields),
@@ -128,7 +129,7 @@ public sealed partial class GameServer : IDisposable
 
         // operations that the game does not use yet
         ("v1/userRegister", [_, string country, _, _, _, _, _, _]) => players.Show(players.Add(PrepareCountry(country))),
-        ("v2/userLogin" or "v2/queryUserData", [_, string id, ..]) => players.Show(id),
+        ("v2/userLogin", [_, string id, ..]) => players.Show(id),
         ("v1/userOverrideData", [_, string id, string fields, _]) => players.Override(id, fields),
         ("v2/deleteUser", [_, string id, _]) => teams.Delete(id),
         ("v5/launch", [_, string id, _, _, _, List<object?> keys, .. var more]) =>

@@ -51,7 +51,7 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
     /// <summary>The player's local time. Events that begin at the same moment for all players override it with universal time.</summary>
     protected virtual DateTime Now => Clock.Now;
 
-    // ---- at each visit to the map
+    // ---- beginning and ending
 
     protected bool IsUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
 
@@ -81,7 +81,10 @@ public abstract class EventManager(string isValidKey, string endTimeKey) : ISche
         return true;
     }
 
-    /// <summary>Ends the event, even before its time is up. The next visit to the map may begin it again.</summary>
+    /// <summary>
+    /// Ends the event, even before its time is up. It begins again as soon as <see cref="FindPeriod"/> returns a period: if that should not
+    /// be the same one, return null there until <see cref="IsEnded"/> is true.
+    /// </summary>
     protected void End()
     {
         Reset();

@@ -11,7 +11,7 @@ partial class VantrelSdk
     // ---- time and accounts
 
     public Task<Answer<long>?> QueryServerTime() =>
-        Ask("QueryServerTime", "v1/queryServerTime", [], [], static from => new Answer<long>(Code(from), from.Long()));
+        Ask("QueryServerTime", "v1/queryServerTime", [], [], With(Done, static from => from.Long()));
 
     public Task<Answer<ServerUserInfo>?> UserUidLogin(string uid, string uidCategory) =>
         Ask("UserUidLogin", "v1/userUidLogin", [("UserUidLogin device", uid)],

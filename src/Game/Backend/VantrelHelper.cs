@@ -91,7 +91,7 @@ public sealed partial class VantrelHelper
                     if (team == TeamId) LoseTeam();
                 }
                 else if (answer.Code == Codes.UnknownPlayer) OnUnknownPlayer();
-                else Log.Error($"执行VantrelSdk.{requestText.Split("servers.")[1].Split('(')[0]}返回错误码:{answer.Code}");
+                else Log.Error($"执行VantrelSdk.{requestText.Split("servers.")[^1].Split('(')[0]}返回错误码:{answer.Code}");
             }
         }
         catch (Exception error)

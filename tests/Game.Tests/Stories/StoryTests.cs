@@ -146,7 +146,7 @@ public sealed class StoryTests : StoryTestBase
         Assert.Equal(2, All<SlidingStick>().Length);
     }
 
-    /// <summary>The window that pays the coins opens only after a moment.</summary>
+    /// <summary>The window with the result, which also offers to double the coins, opens only after a moment.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

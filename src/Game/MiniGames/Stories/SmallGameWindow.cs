@@ -28,7 +28,9 @@ public sealed partial class SmallGameWindow : WindowBase
         });
     }
 
-    /// <summary>True for a won story. It can't be left or restarted until the window that pays the coins has opened.</summary>
+    /// <summary>
+    /// True for a won story. It can't be left or restarted, so that the player doesn't miss the result and the offer to double the coins.
+    /// </summary>
     static bool IsWon => SmallGameRunningManager.Instance?.Story is { Won: true };
 
     protected override void PopIn() { }

@@ -67,8 +67,8 @@ public abstract class Story : Node
         }
         After(SecondsUntilResult, () =>
         {
-            if (won) PanelHelper.ShowPanel<SmallGameWinWindow>();
-            else if (!LoadingWindow.mIsLoading) PanelHelper.ShowPanel<SmallGameFailWindow>();          // otherwise the player is leaving
+            if (LoadingWindow.mIsLoading) return;            // the player is leaving
+            if (won) PanelHelper.ShowPanel<SmallGameWinWindow>(); else PanelHelper.ShowPanel<SmallGameFailWindow>();
         });
     }
 

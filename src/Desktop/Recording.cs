@@ -8,8 +8,8 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
     /// <summary>Maximum number of voices, since the player can't hear more. After that the oldest one is used again.</summary>
     const int MaxVoices = 6;
     /// <summary>
-    /// A sound is played softer if it has begun before within this number of seconds. Otherwise a rocket that breaks a row of nine sweets
-    /// would be much louder than a bomb.
+    /// A sound that is repeated within this number of seconds is played softer. Otherwise a rocket that breaks a row of nine sweets would be
+    /// much louder than a bomb.
     /// </summary>
     const double RowSeconds = .15;
 

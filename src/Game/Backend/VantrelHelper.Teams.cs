@@ -106,7 +106,7 @@ partial class VantrelHelper
         Log.InEditor($"加入社团，ID:{id}");
         ChangeTeam(servers => servers.TeamJoin(userId, id), SetMyTeam, onDone, onOtherCode: (code, team) =>
         {
-            if (code is Codes.TeamIsFull or Codes.Refused)   // has changed since the player opened its description
+            if (code is Codes.TeamIsFull or Codes.Refused)   // the team has changed since the player opened its window
             {
                 SimpleInfoTipWindow.Tell(code == Codes.TeamIsFull ? "JoinTeamFull" : "TeamIsClosed");
                 return false;
@@ -207,7 +207,7 @@ partial class VantrelHelper
         Ask(servers => servers.TeamKickMember(userId, md5), _ => QueryTeamInfo(TeamId), onDone, onOtherCode: (code, _) =>
         {
             if (code != Codes.Refused) return null;
-            QueryTeamInfo(TeamId);                               // the member has left in the meantime
+            QueryTeamInfo(TeamId);                           // the member has left in the meantime
             return false;
         }, asMember: true, isAwaited: true);
     }

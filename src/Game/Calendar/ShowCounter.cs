@@ -10,7 +10,7 @@ public sealed class ShowCounter(string countKey, string newDayKey)
     public int Add() => ++count.Value;
     public void Clear() => count.Value = 0;
 
-    /// <summary>Resets the count if a new day has begun. Called at each visit to the map.</summary>
+    /// <summary>Resets the count if a new day has begun.</summary>
     public void BeginDay()
     {
         if (newDay.Begins()) Clear();

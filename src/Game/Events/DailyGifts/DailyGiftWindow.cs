@@ -4,8 +4,8 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Base of windows with three closed presents. The player opens one by a tap; a video opens the other two. Prizes are granted at
-/// the latest when their present opens. Closing the window only shows how the coins fly to their counter.
+/// Base of windows with three closed presents. The player opens one by a tap; a video opens the other two. Prizes are granted before they
+/// are shown. Closing the window only shows how the coins fly to their counter.
 /// </summary>
 public abstract partial class DailyGiftWindow : WindowBase
 {

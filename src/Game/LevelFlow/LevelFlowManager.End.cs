@@ -54,7 +54,7 @@ partial class LevelFlowManager
     public void OnTimeBombExploded()
     {
         RecordLoss();
-        OpenFailWindow();
+        LevelExits.ShowLavaFirst(OpenFailWindow);
         CloseLevelWindows();
         React(CharacterReaction.sad);
     }

@@ -107,6 +107,20 @@ public sealed class LavaTests
         Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
     }
 
+    /// <summary>Otherwise, the player would fall into the lava after the next won level.</summary>
+    [Fact]
+    public void A_player_who_loses_by_a_time_bomb_sees_the_end_of_the_run_at_once()
+    {
+        using var game = Start("12:00");
+        Lava.StartRun();
+        game.Level("r r b b\ng y g y");
+        GamePlay.mGameStatus.timeBombExploded = true;
+        game.Step(2);
+        Assert.Equal((true, false), (MapGame.IsOpen<LavaActivityWindow>(), MapGame.IsOpen<FailWindow>()));
+        PanelHelper.HidePanel<LavaActivityWindow>();
+        Assert.Equal((false, true), (Lava.IsStarted, MapGame.IsOpen<FailWindow>()));
+    }
+
     // ---- window
 
     static LavaActivityWindow Open(TestGame game, float seconds) => game.Open<LavaActivityWindow>(steps: (int)(seconds * 60));

@@ -66,6 +66,19 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.Equal(("01:00", false), (Time, Display.WasRevived));
     }
 
+    /// <summary>For example, the message that the disk is full can open at any time.</summary>
+    [Fact]
+    public void The_clock_stands_still_while_a_window_covers_the_level()
+    {
+        Begin();
+        PanelHelper.ShowPanel<InfoTipWindow>();
+        game.Step(5 * Second);
+        Assert.Equal("01:00", Time);
+        PanelHelper.HidePanel<InfoTipWindow>();
+        game.Step(2 * Second);
+        Assert.NotEqual("01:00", Time);
+    }
+
     /// <summary>The level stays open behind the loading screen for a second.</summary>
     [Fact]
     public void A_level_that_the_player_leaves_when_the_time_runs_out_is_not_lost()

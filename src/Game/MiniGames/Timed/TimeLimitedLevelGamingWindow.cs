@@ -3,7 +3,6 @@ using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Services;
-using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.MiniGames;
 
 /// <summary>
@@ -69,12 +68,13 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         if (GamePlay.mGameStatus.goalsReached) ShowStopHint();                   // the goal was reached when the time was already up
     }
 
+    /// <summary>Counts the seconds. The clock stands still while a guide or another window covers the level.</summary>
     IEnumerator<Wait> CountDown()
     {
         while (!timedOut)
         {
             yield return Wait.Seconds(1);
-            if (GamePlay.Instance?.AreGoalsComplete() == true || IsGuideShown) continue;
+            if (GamePlay.Instance?.AreGoalsComplete() == true || !PanelHelper.IsOnTop(this)) continue;
             timedOut = --secondsLeft < 0;
             secondsLeft = Math.Max(0, secondsLeft);
             ShowTime(seconds: 1);
@@ -82,9 +82,6 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         yield return Wait.Seconds(1);
         PanelHelper.ShowPanel<SmallGameFailWindow>();
     }
-
-    /// <summary>True while a guide is open. The clock doesn't run then.</summary>
-    static bool IsGuideShown => RunningGame.Current.Screen.All<GuideWindow>().Any(static guide => guide.Shown);
 
     void ShowTime(float seconds)
     {

@@ -23,8 +23,10 @@ static class PlayLevel
         return progress.GetMadeLevel(progress.currentLevelIndex);
     }
 
+    /// <summary>Opens the preview of the level. No further windows open by themselves, because they would cover it.</summary>
     public static void Open()
     {
+        LevelMapLoaded.Instance?.FinishChainStay();
         if (Find() is { } level)
         {
             PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level));

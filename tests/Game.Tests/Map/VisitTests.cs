@@ -46,7 +46,7 @@ public sealed class VisitTests : IDisposable
             ];
     }
 
-    sealed class LavaActivityManager(VisitTests test) : OpensWindow(test, "LavaActivityWindow");
+    sealed class LavaActivityManager(VisitTests test, string window = "LavaActivityWindow") : OpensWindow(test, window);
     sealed class GoldLevelSchedule(VisitTests test) : OpensWindow(test, "TreasureChestWindow");
     sealed class PassManager(VisitTests test) : OpensWindow(test, "PassWindow")
     {
@@ -165,13 +165,15 @@ public sealed class VisitTests : IDisposable
 
     /// <summary>The player has tapped "Next" after a win, and then "Play" in the window of a race.</summary>
     [Fact]
-    public void The_next_level_is_opened_only_once()
+    public void The_next_level_is_opened_only_once_and_not_covered()
     {
         Managers.Add(new SpaceMissionManager(this));
+        Managers.Add(new LavaActivityManager(this, "LavaActivityStartWindow"));
         Status.autoOpenNextLevel = true;
         VisitMap();
         CloseAll();
         Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
+        Assert.Equal(["SpaceMissionWindow"], log);
         PanelHelper.HidePanel<LevelPreviewWindow>();
         game.Game.Step(5);
         Assert.False(MapGame.IsOpen<LevelPreviewWindow>());

@@ -78,10 +78,5 @@ public abstract class TeamEventWindow : StandingsWindow
         mScrollRect_Member.Show(lines);
     }
 
-    /// <summary>Closes the windows and starts the next level. No further windows open by themselves.</summary>
-    protected void Play() => Close(static () =>
-    {
-        LevelMapLoaded.Instance?.FinishChainStay();
-        PlayLevel.Open();
-    });
+    protected void Play() => Close(PlayLevel.Open);
 }

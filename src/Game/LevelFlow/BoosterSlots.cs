@@ -79,6 +79,9 @@ public sealed class BoosterSlots : Flow
         return seconds < longestCountdown ? GameUtils.FormatSeconds(seconds) : GameUtils.FormatTimeLeft(seconds);
     }
 
+    /// <summary>True if the player can use a booster of this kind, because he owns some or because they are free for him now.</summary>
+    public static bool Has(PrizeKind kind) => GetFreeSeconds(kind) > 0 || PlayerDataManager.Instance.inventory.CountOf(kind) > 0;
+
     static int GetFreeSeconds(PrizeKind kind) => ReturnRewardManager.Instance.GetEntryValue(kind);
 
     protected override void OnCreated()
@@ -89,8 +92,7 @@ public sealed class BoosterSlots : Flow
     void OnTapped(BoosterSlotRecord record)
     {
         PlayClick();
-        var hasBooster = GetFreeSeconds(record.kind) > 0 || PlayerDataManager.Instance.inventory.CountOf(record.kind) > 0;
-        if (!hasBooster && !record.selected) MissingTapped?.Invoke(record.kind);
+        if (!Has(record.kind) && !record.selected) MissingTapped?.Invoke(record.kind);
         else record.selected = !record.selected;
         Refresh();
         Tapped?.Invoke();

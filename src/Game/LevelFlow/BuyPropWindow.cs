@@ -4,7 +4,7 @@ using Cubegrove.Game.Shop;
 namespace Cubegrove.Game.LevelFlow;
 
 /// <summary>Sells three boosters of one kind for coins.</summary>
-public sealed partial class BuyPropWindow : WindowBase
+public sealed partial class BuyPropWindow : WindowBase, IPurchaseWindow
 {
     static readonly BuyPropOffer[] Offers =
     [
@@ -52,6 +52,14 @@ public sealed partial class BuyPropWindow : WindowBase
         player.Grant(bought.Goods, ItemChangeReason.buy_props, CoinGainSource.none);
         AdjustEventTable.TrackEvent(bought.Event);
         ReportResult(bought.Kind);
+        Close();
+    }
+
+    /// <summary>Closes the window if the player, who had none of these boosters, has bought a pack in the shop that contains some.</summary>
+    void IPurchaseWindow.OnPurchased()
+    {
+        if (offer is not { } wanted || !BoosterSlots.Has(wanted.Kind)) return;
+        ReportResult(wanted.Kind);
         Close();
     }
 

@@ -15,6 +15,18 @@ public sealed class BoosterTests : DisplayTests
     }
 
     [Fact]
+    public void A_booster_that_was_bought_in_a_pack_is_selected_and_not_offered_again()
+    {
+        Inventory.SetGameProp1(0);
+        game.Tap(Button(PrizeKind.prop_hammer));
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstPack);
+        PanelHelper.HidePanel<MultiItemGetWindow>();
+        game.Step(Second);
+        Assert.Equal(["GameWindow"], game.Windows);
+        Assert.Equal(InLevelBoosterKind.hammer, game.Status.selectedBooster);
+    }
+
+    [Fact]
     public void The_pause_menu_does_not_open_while_the_board_moves_or_a_booster_is_selected()
     {
         var pause = Display.All<Button>().Single(static button => button.All<Picture>().Any(static picture => picture.Image == "ui/pause"));

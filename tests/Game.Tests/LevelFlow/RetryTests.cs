@@ -55,7 +55,7 @@ public sealed class RetryTests : FlowTests
         Assert.True(game.Status.startedFromVideo || game.Status.startBoosters is [{ isFree: true }]);
     }
 
-    /// <summary>The player opens the shop because a booster costs more coins than he has, buys a pack, and then also the booster.</summary>
+    /// <summary>The player opens the shop because a booster costs more coins than he has, and buys a pack.</summary>
     [Fact]
     public void Boosters_that_become_free_with_a_purchase_are_selected()
     {
@@ -66,9 +66,8 @@ public sealed class RetryTests : FlowTests
         PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstPack);
         PanelHelper.HidePanel<MultiItemGetWindow>();
         Wait(1);
-        Tap(PanelHelper.GetPanel<BuyPropWindow>()!, "Buy");
-        Wait(.3f);
 
+        Assert.Equal(["FailWindow"], game.Windows);
         Assert.All(window.Visible<Slot>(), static slot => Assert.True(slot.IsSelected));
     }
 

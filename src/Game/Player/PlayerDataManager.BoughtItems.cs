@@ -5,14 +5,14 @@ namespace Cubegrove.Game.Player;
 partial class PlayerDataManager
 {
     /// <summary>
-    /// Shows the bought items. The first open offer does this itself; if none is open, the reward pop-up does it.
+    /// Shows the bought items. An open offer of this product does this itself; if there is none, the reward pop-up does it.
     /// Then notifies all open purchase windows.
     /// </summary>
     public void ShowPurchaseRewards(ShopProductInfo product, int goldBefore)
     {
         var items = ListItems(product);
         var windows = OpenPurchaseWindows();
-        var isShown = windows.Any(window => window.ShowPurchasedItems(items, goldBefore));
+        var isShown = windows.Any(window => window.ShowPurchasedItems(product, items, goldBefore));
         if (!isShown && items.Count > 0) ShopManager.Instance.ShowBought(items, goldBefore);
         foreach (var window in windows) window.OnPurchased();
     }
@@ -73,7 +73,7 @@ public interface IPurchaseWindow
 
     /// <summary>
     /// Shows the bought items, and closes the window. Implemented by offers.
-    /// Returns false if another window or the reward pop-up should show them.
+    /// Returns false if another window or the reward pop-up should show them, for example because this window sells another product.
     /// </summary>
-    bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
+    bool ShowPurchasedItems(ShopProductInfo product, IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 }

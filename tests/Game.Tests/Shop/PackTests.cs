@@ -39,6 +39,16 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void An_offer_stays_open_when_the_store_confirms_an_earlier_purchase()
+    {
+        OfferBundle(0);
+        Game.Open<GiftPackageWindow>();
+        PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstCoins);
+        PanelHelper.HidePanel<MultiItemGetWindow>();
+        Assert.Equal(["GiftPackageWindow"], Game.Windows);
+    }
+
+    [Fact]
     public void The_enter_key_does_not_buy_a_bundle()
     {
         OfferBundle(0);

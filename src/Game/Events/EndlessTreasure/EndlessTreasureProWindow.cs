@@ -65,7 +65,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
     void IPurchaseWindow.OnPurchased() { }
 
     /// <summary>Shows a bought gift in this window. Returns false for any other purchase, which the usual pop-up shows.</summary>
-    bool IPurchaseWindow.ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
+    bool IPurchaseWindow.ShowPurchasedItems(ShopProductInfo product, IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         if (Treasure.Progress <= next) return false;
         ShowTaken();

@@ -46,7 +46,7 @@ public sealed class DiscountPackagePanel : GiftRow, IPurchaseWindow
 
     void IPurchaseWindow.OnPurchased() { }
 
-    bool IPurchaseWindow.ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
+    bool IPurchaseWindow.ShowPurchasedItems(ShopProductInfo product, IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         Active = false;
         MultiItemGetWindow.Open(items, goldBefore);

@@ -19,7 +19,7 @@ public sealed class HallowPackWindow() : HolidayPackWindow(
     }
 
     /// <summary>Closes the window, because there is no further pack, and shows the bought items in the reward pop-up.</summary>
-    public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
+    protected override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         LeaveWithItems(items, goldBefore);
         return true;

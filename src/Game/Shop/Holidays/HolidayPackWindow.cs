@@ -46,7 +46,7 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
     }
 
     /// <summary>Returns false, so that the reward pop-up shows the bought items and this window stays open.</summary>
-    public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
+    protected override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 
     public override void OnPurchased() => Refresh();
 }

@@ -56,10 +56,14 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
 
     public virtual void OnPurchased() { }
 
+    /// <summary>Ignores other products: the store may confirm an earlier purchase while this window is open.</summary>
+    bool IPurchaseWindow.ShowPurchasedItems(ShopProductInfo product, IReadOnlyList<PrizeShowItem> items, int goldBefore) =>
+        product.productIndex == Product?.productIndex && ShowPurchasedItems(items, goldBefore);
+
     /// <summary>
     /// Closes the window and shows the bought items in the reward pop-up. The window's OnClosed callback is called after the pop-up.
     /// </summary>
-    public virtual bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
+    protected virtual bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         LeaveWithItems(items, goldBefore);
         return true;

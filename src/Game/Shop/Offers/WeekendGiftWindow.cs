@@ -16,7 +16,7 @@ public sealed class WeekendGiftWindow() : PackWindow(
     }
 
     /// <summary>Shows the bought items in the reward pop-up. This window closes after the pop-up.</summary>
-    public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
+    protected override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
     {
         MultiItemGetWindow.Open(items, goldBefore, OnClose);
         return true;

@@ -19,7 +19,7 @@ public sealed class RelivePackWindow() : LevelPackWindow("RelivePackTitle", Red,
     protected override ShopProductInfo? FindProduct() => RunningGame.Get<RelivePackManager>().CurrentPack;
 
     /// <summary>Returns false, so that the reward pop-up shows the bought items. <see cref="OnPurchased"/> hides this window.</summary>
-    public override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
+    protected override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore) => false;
 
     public override void OnPurchased()
     {

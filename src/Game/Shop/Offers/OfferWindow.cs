@@ -56,9 +56,12 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
 
     public virtual void OnPurchased() { }
 
-    /// <summary>Ignores other products: the store may confirm an earlier purchase while this window is open.</summary>
+    /// <summary>
+    /// Ignores a purchase of another product, which the store may confirm while this window is open. If the offer has ended since the
+    /// player paid, the window has no product any more, and closes with any purchase.
+    /// </summary>
     bool IPurchaseWindow.ShowPurchasedItems(ShopProductInfo product, IReadOnlyList<PrizeShowItem> items, int goldBefore) =>
-        product.productIndex == Product?.productIndex && ShowPurchasedItems(items, goldBefore);
+        (Product ?? product).productIndex == product.productIndex && ShowPurchasedItems(items, goldBefore);
 
     /// <summary>
     /// Closes the window and shows the bought items in the reward pop-up. The window's OnClosed callback is called after the pop-up.

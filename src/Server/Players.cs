@@ -81,20 +81,7 @@ sealed class Players(Database data)
         data.Do($"UPDATE mail SET player = {successor.Id} WHERE player = {player.Id}");
     }
 
-    /// <summary>
-    /// Saves changed fields of the player's data. A game sends a new name alone, and its name again with all other data at each visit to
-    /// the map. If that is a former or generated name, the game doesn't know the one that was chosen on another device, and it is ignored.
-    /// </summary>
-    public object?[] Save(string id, JsonObject changes)
-    {
-        var saved = this[id].Data;
-        var (oldName, name) = (Profile.NameIn(saved), $"{changes["Name"]}");
-        var isFormer = data.One<string>($"SELECT name FROM formerName WHERE player = {id} AND name = {name}") != null;
-        if (changes.Count > 1 && (isFormer || oldName != "" && Profile.IsGenerated(name))) changes.Remove("Name");
-        var merged = Profile.Merge(saved, Profile.Write(changes));
-        if (oldName != "" && Profile.NameIn(merged) != oldName) data.Do($"INSERT OR IGNORE INTO formerName VALUES ({id}, {oldName})");
-        return Replace(id, merged);
-    }
+    public object?[] Save(string id, JsonObject changes) => Replace(id, Profile.Merge(this[id].Data, Profile.Write(changes)));
 
     public object?[] Override(string id, string text) => Replace(id, Profile.Merge(Profile.Empty, Profile.Write(Profile.Unwrap(text))));
 
@@ -109,7 +96,6 @@ sealed class Players(Database data)
         var md5 = this[id].Md5;
         data.Do($"DELETE FROM login WHERE player = {id}");
         data.Do($"DELETE FROM deserted WHERE player = {id}");
-        data.Do($"DELETE FROM formerName WHERE player = {id}");
         data.Do($"DELETE FROM mail WHERE player = {id}");
         data.Do($"DELETE FROM archive WHERE player = {id}");
         data.Do($"DELETE FROM racer WHERE md5 = {md5}");

@@ -57,9 +57,6 @@ static class Profile
 
     public static string NameIn(string fields) => $"{Read(fields)["Name"]}";
 
-    /// <summary>Returns true for the random name that a game gives to a new player. Players can't choose such a name.</summary>
-    public static bool IsGenerated(string name) => name.StartsWith("Player_", StringComparison.Ordinal);
-
     public static JsonObject Read(string text) =>
         JsonNode.Parse(text, documentOptions: Strict) as JsonObject ?? throw new InvalidDataException("That is no record.");
 

@@ -29,8 +29,6 @@ static class Schema
         CREATE INDEX IF NOT EXISTS logins ON login (player);
         -- accounts without players: the only device that knows them has changed to another account
         CREATE TABLE IF NOT EXISTS deserted (player TEXT PRIMARY KEY) WITHOUT ROWID;
-        -- names that the player had before, which devices that don't know the new one yet still send
-        CREATE TABLE IF NOT EXISTS formerName (player TEXT, name TEXT, PRIMARY KEY (player, name)) WITHOUT ROWID;
 
         -- all players with their current levels, which are calculated for simulated players
         CREATE VIEW IF NOT EXISTS citizen AS

@@ -84,6 +84,7 @@ partial class VantrelHelper
         (userId.Value, isConfirmed) = (user.userId, true);
         if (Read(user) is { } copy) Merge(copy, isSamePlayer);
         if (isSamePlayer) return;
+        UserNameManager.Instance.SendAgain();
         UserPortraitManager.Instance.SendAgain();
         // otherwise a new player would have no name, and other devices not the progress of this one, until the next visit to the map
         SaveFullProfile();

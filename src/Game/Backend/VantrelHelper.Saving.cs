@@ -38,6 +38,7 @@ partial class VantrelHelper
     public void SaveFullProfile()
     {
         var fields = RemoteDataFieldBuilder.BuildFullProfileFields();
+        if (UserNameManager.Instance.IsSent) fields.Remove("Name");
         if (UserPortraitManager.Instance.IsSent) fields.Remove("PortraitId");
         SaveData(fields);
     }

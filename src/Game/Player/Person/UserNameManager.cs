@@ -12,12 +12,15 @@ public sealed class UserNameManager
     readonly Saved<bool> hasInputName = new("_KeyHasInputName_UserNameManager");
     readonly Saved<string> userName = new("_KeyUserName_UserNameManager");
     readonly Saved<int> changeNameTimes = new("_KeyChangeNameTimes_UserNameManager");
-    /// <summary>True until a server has confirmed a name that was set on this device.</summary>
-    readonly Saved<bool> isNameUnsent = new("_KeyIsNameUnsent_UserNameManager");
+    readonly Saved<bool> isSent = new("_KeyIsNameSent_UserNameManager");
 
     public static UserNameManager Instance => RunningGame.Get<UserNameManager>();
 
     public string UserName => userName;
+    /// <summary>
+    /// True if the server has got this name. It isn't sent again then, because the player may have chosen another one on another device.
+    /// </summary>
+    public bool IsSent => isSent;
     /// <summary>True after the player has been asked for a name, which happens only once.</summary>
     public bool HasInputName => hasInputName;
     public int ChangeNameTimes => changeNameTimes;
@@ -42,24 +45,21 @@ public sealed class UserNameManager
 
     public void SetChangeNameTimes(int count) => changeNameTimes.Value = count;
 
-    /// <summary>
-    /// Takes over the name that the player has chosen on another device, unless the one of this device is newer: that is sent again.
-    /// </summary>
+    /// <summary>Takes over the name that the player has chosen on another device, unless the one of this device is newer.</summary>
     public void TakeOver(string name)
     {
-        if (isNameUnsent) Upload();
-        else if (name != "" && !RandomPlayerName.IsGenerated(name)) (userName.Value, hasInputName.Value) = (name, true);
+        if (isSent && name != "" && !RandomPlayerName.IsGenerated(name)) (userName.Value, hasInputName.Value) = (name, true);
     }
 
-    /// <summary>Called when a server has saved a name of this player.</summary>
-    public void OnSaved(string name)
-    {
-        if (name == UserName) isNameUnsent.Value = false;
-    }
+    /// <summary>Called when the server has saved a name of this player.</summary>
+    public void OnSaved(string name) => isSent.Value = name == UserName;
+
+    /// <summary>Called after a log-in to another account, which may have no name yet.</summary>
+    public void SendAgain() => isSent.Value = false;
 
     void Upload()
     {
-        isNameUnsent.Value = true;
+        isSent.Value = false;
         VantrelHelper.Instance.SaveData(new() { ["Name"] = UserName });
     }
 
@@ -88,10 +88,7 @@ public sealed class UserNameManager
 
 static class RandomPlayerName
 {
-    /// <summary>
-    /// Start of all generated names. Players can't choose such a name, because they can't type the underscore. The server has the same text
-    /// in its class Profile.
-    /// </summary>
+    /// <summary>Start of all generated names. Players can't choose such a name, because they can't type the underscore.</summary>
     const string Start = "Player_";
     const string Characters = "0123456789abcdefghijklmnopqrstuvwxyz";
 

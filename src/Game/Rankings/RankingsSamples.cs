@@ -64,7 +64,7 @@ sealed class RankingsSamples : Samples
         {
             Name = Names[place * 7 % 10],
             PortraitId = place * 5 % 9,
-            CurLevel = 3675 - place * 17,
+            CurLevel = ProgressManager.LevelCount - place * 17,
             RoundCompCnt = 3 - place,
             GoldPortrait = place % 4 == 1 ? VantrelData.Dt2Str(Clock.UtcNow.AddDays(1)) : "",
         }));

@@ -2,6 +2,9 @@ namespace Cubegrove.Game.Tests.Map;
 
 public sealed class ChapterTests : IDisposable
 {
+    /// <summary>Number of levels in the last chapter, which can be shorter than the others.</summary>
+    const int LastLevels = (ProgressManager.LevelCount - 1) % 20 + 1;
+
     readonly MapGame game = new();
 
     public void Dispose() => game.Dispose();
@@ -29,7 +32,7 @@ public sealed class ChapterTests : IDisposable
     [InlineData(0, 1, 19)]
     [InlineData(200, 1, 19)]
     [InlineData(219, 20, 0)]
-    [InlineData(ProgressManager.LevelCount, (ProgressManager.LevelCount - 1) % 20 + 1, 0)]         // the last chapter can be shorter
+    [InlineData(ProgressManager.LevelCount, LastLevels, 0)]
     public void The_current_chapter_is_expanded_and_visible(int level, int unlocked, int locked)
     {
         var page = Open(level);
@@ -50,8 +53,8 @@ public sealed class ChapterTests : IDisposable
     public void The_last_chapter_shows_only_levels_and_stars_that_exist()
     {
         var texts = Open(ProgressManager.LevelCount).Visible<Text>().Select(static text => text.Value).ToArray();
-        Assert.Contains("45/45", texts);
-        Assert.Contains("Levels 3661–3675", texts);
+        Assert.Contains($"{3 * LastLevels}/{3 * LastLevels}", texts);
+        Assert.Contains($"Levels {ProgressManager.LevelCount - LastLevels + 1}–{ProgressManager.LevelCount}", texts);
     }
 
     [Fact]

@@ -60,15 +60,15 @@ public sealed class RankingPageTests : IDisposable
     void GoTo(MainGroupWindow home, MainTab tab) => game.Game.Tap(home.Visible<TabButton>().ElementAt(tab - MainTab.shop));
 
     [Theory]
-    [InlineData(248, "Level 249")]
-    [InlineData(ProgressManager.LevelCount, "Level 3675")]
-    public void A_row_shows_a_level_that_exists_even_if_the_player_has_won_all(int wonLevels, string level)
+    [InlineData(248, 249)]
+    [InlineData(ProgressManager.LevelCount, ProgressManager.LevelCount)]
+    public void A_row_shows_a_level_that_exists_even_if_the_player_has_won_all(int wonLevels, int level)
     {
         var row = new MainGroup_Ranking_Level_Element();
         game.Screen.Add(row);
         row.Show(new(0, new("", "", "", new() { CurLevel = wonLevels }, IsMe: false), Rounds: 0, BeyondTop: false));
         game.Game.Step();
-        Assert.Contains(level, row.Visible<Text>().Select(static text => text.Value));
+        Assert.Contains($"Level {level}", row.Visible<Text>().Select(static text => text.Value));
     }
 
     [Fact]

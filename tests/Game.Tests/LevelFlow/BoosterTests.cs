@@ -74,14 +74,20 @@ public sealed class BoosterTests : DisplayTests
         Assert.Equal((InLevelBoosterKind.hammer, 2), (game.Status.selectedBooster, box.layers));
     }
 
+    /// <summary>Makes the last move, and selects the hammer while the cubes are still flying to their goal.</summary>
+    void SelectHammerAfterLastMove(string goals)
+    {
+        GamePlay.OpenOverlayLayers();
+        game.Level("r r b y\ng y bx r\nb y r g", moves: 1, goals: goals);
+        game.Tap(0, 2);
+        game.StepUntil(Display.CanUseHudButtons);
+        game.Tap(Button(PrizeKind.prop_hammer));
+    }
+
     [Fact]
     public void A_hammer_that_is_used_after_the_last_move_can_still_win_the_level()
     {
-        GamePlay.OpenOverlayLayers();
-        game.Level("r r b y\ng y bx r\nb y r g", moves: 1, goals: "cube red 2, box 1");
-        game.Tap(0, 2);
-        game.StepUntil(Display.CanUseHudButtons);            // the cubes are still flying to their goal
-        game.Tap(Button(PrizeKind.prop_hammer));
+        SelectHammerAfterLastMove("cube red 2, box 1");
         game.Tap(2, 1);
         game.StepUntil(() => game.Status.endWindowShown);
         Assert.Equal((1, true), (game.Status.hammerUses, game.Status.goalsReached));
@@ -90,11 +96,7 @@ public sealed class BoosterTests : DisplayTests
     [Fact]
     public void A_selected_booster_is_not_used_by_taps_on_the_offer_of_more_moves()
     {
-        GamePlay.OpenOverlayLayers();
-        game.Level("r r b y\ng y bx r\nb y r g", moves: 1, goals: "cube red 9, box 1");
-        game.Tap(0, 2);
-        game.StepUntil(Display.CanUseHudButtons);            // the cubes are still flying to their goal
-        game.Tap(Button(PrizeKind.prop_hammer));
+        SelectHammerAfterLastMove("cube red 9, box 1");
         game.StepUntil(() => game.Status.endWindowShown);
         game.Step(Second);
         game.Tap(2, 1);

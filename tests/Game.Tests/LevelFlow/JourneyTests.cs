@@ -24,13 +24,18 @@ public sealed class JourneyTests : IDisposable
         game.Step(5 * Second);
     }
 
-    void Begin()
+    void StartLevel()
     {
         MainGroup_Home.Instance!.PlayNextLevel();
         game.Step(20);
         Tap("Play");
-        game.Step(10 * Second);
-        Assert.Contains("GameWindow", game.Windows);
+        game.WaitFor("GameWindow");
+    }
+
+    void Begin()
+    {
+        StartLevel();
+        game.Step(8 * Second);
         Assert.Equal(GameRunState.running, game.Status.runState);
     }
 
@@ -111,10 +116,7 @@ public sealed class JourneyTests : IDisposable
     public void The_music_does_not_begin_in_a_level_that_the_player_leaves()
     {
         OpenMap(won: 7);
-        MainGroup_Home.Instance!.PlayNextLevel();
-        game.Step(20);
-        Tap("Play");
-        game.WaitFor("GameWindow");
+        StartLevel();
         game.Step(3 * Second);
         LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
         game.Step(Second / 2);
@@ -122,10 +124,7 @@ public sealed class JourneyTests : IDisposable
 
         game.WaitFor("MainGroupWindow");
         game.Step(5 * Second);
-        MainGroup_Home.Instance!.PlayNextLevel();
-        game.Step(20);
-        Tap("Play");
-        game.WaitFor("GameWindow");
+        StartLevel();
         game.Step(Second);
         QuitConfirmWindow.Ask();
         game.Step(Second);

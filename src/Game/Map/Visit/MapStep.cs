@@ -19,13 +19,9 @@ public sealed record Pause(Func<float> Seconds) : MapStep
 
 /// <summary>
 /// Lets the tokens that were won in the last level fly to the entry of their event on the home screen. The next step starts during the
-/// flight.
+/// flight. For a race, the scores of the player's group are requested after it.
 /// </summary>
-/// <param name="Group">
-/// Category under which the server knows the groups of the event, or null if it has none. The scores of the player's group are requested
-/// after the flight.
-/// </param>
-public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
+public sealed record TokenFlight(LevelToken Token) : MapStep
 {
     const float SecondsEach = .2f, NextAfter = .3f;
 
@@ -38,7 +34,8 @@ public sealed record TokenFlight(LevelToken Token, int? Group = null) : MapStep
         target.ReceiveTokens(count, () =>
         {
             GamePlay.mGameStatus.TokensWon(Token) = 0;
-            if (Group is { } category) VantrelHelper.Instance.QueryGroupMember(category);
+            foreach (var race in Managers.All<IGroupEvent>())
+                if (race.Token == Token) VantrelHelper.Instance.QueryGroupMember(race.Category);
         });
         yield return Wait.Seconds(NextAfter);
     }

@@ -61,7 +61,7 @@ public abstract class OfferWindow(string title = "") : WindowBase(title), IPurch
     /// player paid, the window has no product any more, and closes with any purchase.
     /// </summary>
     bool IPurchaseWindow.ShowPurchasedItems(ShopProductInfo product, IReadOnlyList<PrizeShowItem> items, int goldBefore) =>
-        (Product ?? product).productIndex == product.productIndex && ShowPurchasedItems(items, goldBefore);
+        (Product == null || Product.productIndex == product.productIndex) && ShowPurchasedItems(items, goldBefore);
 
     /// <summary>
     /// Closes the window and shows the bought items in the reward pop-up. The window's OnClosed callback is called after the pop-up.

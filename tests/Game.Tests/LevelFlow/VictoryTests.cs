@@ -66,11 +66,12 @@ public sealed class VictoryTests : FlowTests
 
     // ---- event tokens
 
-    class TokenCounter(LevelToken token, bool isOpen = true) : ITokenReceiver
+    class TokenCounter(LevelToken token, bool isOpen = true, bool countsLevels = false) : ITokenReceiver
     {
         public int Count;
         public LevelToken Token => token;
         public bool IsOpen => isOpen;
+        public bool CountsLevels => countsLevels;
         public void AddTokens(int count) => Count += count;
     }
 
@@ -78,7 +79,7 @@ public sealed class VictoryTests : FlowTests
     public void Event_tokens_are_given_only_for_the_first_win_of_a_level()
     {
         StartLevel(60, difficulty: LevelDifficulty.veryHard);
-        TokenCounter pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace);
+        TokenCounter pass = new(LevelToken.pass), cups = new(LevelToken.cupRace), sky = new(LevelToken.skyRace, countsLevels: true);
         TokenCounter treasure = new(LevelToken.teamTreasure, isOpen: false);
         foreach (var receiver in (TokenCounter[])[cups, pass, sky, treasure]) Managers.Add(receiver);
         DoublePrizeManager.Instance.AddMinutes(60);

@@ -72,6 +72,7 @@ public sealed partial class WinningStreakDataManager()
 
     LevelToken ITokenReceiver.Token => LevelToken.winningStreak;
     bool ITokenReceiver.IsOpen => IsRunning && progress < maxProgress;
+    bool ITokenReceiver.CountsLevels => true;
 
     void ITokenReceiver.AddTokens(int count)
     {

@@ -114,11 +114,8 @@ static class LevelRewards
         foreach (var token in Enum.GetValues<LevelToken>()) Status.TokensWon(token) = 0;
         if (!level.IsCurrent && !level.isClearanceCopy) return;
         foreach (var receiver in Managers.All<ITokenReceiver>())
-            if (receiver.IsOpen) Status.TokensWon(receiver.Token) = CountsLevels(receiver.Token) ? 1 : TokensFor(level.difficulty);
+            if (receiver.IsOpen) Status.TokensWon(receiver.Token) = receiver.CountsLevels ? 1 : TokensFor(level.difficulty);
     }
-
-    /// <summary>True for tokens that count won levels: each level brings one, whatever its difficulty.</summary>
-    static bool CountsLevels(LevelToken token) => token is LevelToken.skyRace or LevelToken.spaceMission or LevelToken.winningStreak;
 
     /// <summary>
     /// Returns true if the player should now be asked for a rating. The question is only asked after a win with three stars and without a

@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Events;
 /// <param name="winners">Number of players who win a prize.</param>
 /// <param name="weeks">Weeks in which the race runs: 0 for even ones, 1 for odd ones.</param>
 public abstract partial class FlightManager(string name, int category, int winners, int weeks)
-    : RaceManager(name, category), IMapPopUpSource, IHomeEntrySource
+    : RaceManager(name, category), ITokenReceiver, IMapPopUpSource, IHomeEntrySource
 {
     static readonly string[] Places = ["1st", "2nd", "3rd"];
 
@@ -55,6 +55,7 @@ public abstract partial class FlightManager(string name, int category, int winne
     // ---- wins
 
     protected override bool AcceptsPoints => IsRunning && HasGroup && Progress < Target;
+    bool ITokenReceiver.CountsLevels => true;
 
     public override void AddTokens(int count)
     {

@@ -73,7 +73,7 @@ public sealed class IceBreakerElement : BoardElementBase
     /// </summary>
     void LockCellsToFree()
     {
-        var first = mData.layers == 0 ? 0 : mData.layers + 1;
+        var first = mData.layers == 0 ? 0 : mData.layers + 1;           // the last hit also frees the cell of the vehicle
         for (var distance = first; distance <= targetLength; distance++) Board.SetCellsLocked([CellAt(distance)], release: false);
     }
 

@@ -39,8 +39,8 @@ sealed class OlderService(Database data)
 
     string AnswerContest(NameValueCollection fields)
     {
-        var own = IdOf(fields);                              // first, because it can move the player's scores
-        return WriteRanking(RankActivity(fields["activeType"], fields["rankId"] ?? ""), own);
+        MoveScores(fields);
+        return WriteRanking(RankActivity(fields["activeType"], fields["rankId"] ?? ""), IdOf(fields));
     }
 
     /// <summary>
@@ -77,20 +77,21 @@ sealed class OlderService(Database data)
 
     static long ParseCount(string? text) => long.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? count : 0;
 
+    /// <summary>Returns the id of the player's social account or, without one, of the device.</summary>
+    static string IdOf(NameValueCollection fields) => fields["fbid"] is { Length: > 0 } social ? social : fields["devicesid"] ?? "";
+
     /// <summary>
-    /// Returns the id of the player's social account or, without one, of the device. After a log-in or log-out, the device's earlier
-    /// scores move to the new id. The player would otherwise be ranked twice.
+    /// Moves the earlier scores of the device to the player's present id, which changes with a log-in or log-out. The player would otherwise
+    /// be ranked twice.
     /// </summary>
-    string IdOf(NameValueCollection fields)
+    void MoveScores(NameValueCollection fields)
     {
-        var device = fields["devicesid"] ?? "";
-        var id = fields["fbid"] is { Length: > 0 } social ? social : device;
+        var (device, id) = (fields["devicesid"] ?? "", IdOf(fields));
         var before = data.One<string>($"SELECT player FROM contestant WHERE device = {device}") ?? device;
-        if (before == id || device == "") return id;
+        if (before == id || device == "") return;
         data.Do($"UPDATE OR IGNORE activity SET player = {id} WHERE player = {before}");
         data.Do($"DELETE FROM activity WHERE player = {before}");
         data.Do($"INSERT OR REPLACE INTO contestant VALUES ({device}, {id})");
-        return id;
     }
 
     /// <summary>Merges the sent fields into the player's record.</summary>
@@ -111,6 +112,7 @@ sealed class OlderService(Database data)
         if (IdOf(fields) is not { Length: > 0 } id) throw new InvalidDataException("Nobody is known without an id.");
         if (fields["activeType"] is not { } kind || fields["rankId"] is not { } group)
             throw new InvalidDataException("The group is missing.");
+        MoveScores(fields);
         data.Do($"INSERT OR REPLACE INTO activity VALUES ({kind}, {group}, {id}, {fields["FbName"]}, {ParseCount(fields["progress"])})");
         return Success;
     }

@@ -12,7 +12,8 @@ public sealed class UserNameManager
     readonly Saved<bool> hasInputName = new("_KeyHasInputName_UserNameManager");
     readonly Saved<string> userName = new("_KeyUserName_UserNameManager");
     readonly Saved<int> changeNameTimes = new("_KeyChangeNameTimes_UserNameManager");
-    readonly Saved<bool> isSent = new("_KeyIsNameSent_UserNameManager");
+    /// <summary>False after an update of the game: earlier versions sent the name at each visit to the map.</summary>
+    readonly Saved<bool> isUnsent = new("_KeyIsNameUnsent_UserNameManager");
 
     public static UserNameManager Instance => RunningGame.Get<UserNameManager>();
 
@@ -20,7 +21,7 @@ public sealed class UserNameManager
     /// <summary>
     /// True if the server has got this name. It isn't sent again then, because the player may have chosen another one on another device.
     /// </summary>
-    public bool IsSent => isSent;
+    public bool IsSent => !isUnsent;
     /// <summary>True after the player has been asked for a name, which happens only once.</summary>
     public bool HasInputName => hasInputName;
     public int ChangeNameTimes => changeNameTimes;
@@ -48,18 +49,18 @@ public sealed class UserNameManager
     /// <summary>Takes over the name that the player has chosen on another device, unless the one of this device is newer.</summary>
     public void TakeOver(string name)
     {
-        if (isSent && name != "" && !RandomPlayerName.IsGenerated(name)) (userName.Value, hasInputName.Value) = (name, true);
+        if (IsSent && name != "" && !RandomPlayerName.IsGenerated(name)) (userName.Value, hasInputName.Value) = (name, true);
     }
 
     /// <summary>Called when the server has saved a name of this player.</summary>
-    public void OnSaved(string name) => isSent.Value = name == UserName;
+    public void OnSaved(string name) => isUnsent.Value = name != UserName;
 
     /// <summary>Called after a log-in to another account, which may have no name yet.</summary>
-    public void SendAgain() => isSent.Value = false;
+    public void SendAgain() => isUnsent.Value = true;
 
     void Upload()
     {
-        isSent.Value = false;
+        isUnsent.Value = true;
         VantrelHelper.Instance.SaveData(new() { ["Name"] = UserName });
     }
 

@@ -7,7 +7,8 @@ public sealed class UserPortraitManager
     const int None = -1;
 
     readonly Saved<int> portraitId = new("_KeyPortrait_ID_UserPortraitManager", None);
-    readonly Saved<bool> isSent = new("_KeyIsPortraitSent_UserPortraitManager");
+    /// <summary>False after an update of the game: earlier versions sent the portrait at each visit to the map.</summary>
+    readonly Saved<bool> isUnsent = new("_KeyIsPortraitUnsent_UserPortraitManager");
 
     public static UserPortraitManager Instance => RunningGame.Get<UserPortraitManager>();
 
@@ -19,7 +20,7 @@ public sealed class UserPortraitManager
     /// True if the server has got this portrait. It isn't sent again then, because the player may have chosen another one on another
     /// device.
     /// </summary>
-    public bool IsSent => isSent;
+    public bool IsSent => !isUnsent;
 
     public event Action? Changed;
 
@@ -31,7 +32,7 @@ public sealed class UserPortraitManager
 
     public void SetPortraitId(int id)
     {
-        (portraitId.Value, isSent.Value) = (id, false);
+        (portraitId.Value, isUnsent.Value) = (id, true);
         Changed?.Invoke();
         VantrelHelper.Instance.SaveData(new() { ["PortraitId"] = id });
     }
@@ -39,16 +40,16 @@ public sealed class UserPortraitManager
     /// <summary>Takes over the portrait on the server, unless the one of this device is newer.</summary>
     public void TakeOver(int id)
     {
-        if (!isSent || id == portraitId) return;
+        if (isUnsent || id == portraitId) return;
         portraitId.Value = id;
         Changed?.Invoke();
     }
 
     /// <summary>Called when the server has saved a portrait of this player.</summary>
-    public void OnSaved(int id) => isSent.Value = id == portraitId;
+    public void OnSaved(int id) => isUnsent.Value = id != portraitId;
 
     /// <summary>Called after a log-in to another account, which may have no portrait yet.</summary>
-    public void SendAgain() => isSent.Value = false;
+    public void SendAgain() => isUnsent.Value = true;
 
     /// <summary>Returns the portrait with this id, or the first one if there is none.</summary>
     public PortraitEntry GetPortrait(int id) => Entries.FirstOrDefault(entry => entry.id == id) ?? Entries[0];

@@ -78,7 +78,9 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     {
         if (Inventory.live < 1 && PlayerDataManager.WaitingGifts < 1)
         {
-            SimpleInfoTipWindow.Tell(TeamDataManager.Instance.HasJoined ? "NoFreeLiveTip" : "JoinATeam");
+            if (TeamDataManager.Instance.HasJoined) SimpleInfoTipWindow.Tell("NoFreeLiveTip");
+            else if (TeamDataManager.AreTeamsOpen) SimpleInfoTipWindow.Tell("JoinATeam");
+            else SimpleInfoTipWindow.Tell("TeamOpenLevelDesc", TeamDataManager.TeamOpenLevel);
             return;
         }
         Active = false;

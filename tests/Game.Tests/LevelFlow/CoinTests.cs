@@ -106,10 +106,12 @@ public sealed class CoinTests : FlowTests
     }
 
     [Theory]
-    [InlineData(false, "Teammates give each other lives. Join a team!")]
-    [InlineData(true, "You have no free lives. Ask your team!")]
-    public void Players_without_lives_learn_who_can_give_them_some(bool hasTeam, string tip)
+    [InlineData(18, false, "Teams open at level 20")]
+    [InlineData(19, false, "Teammates give each other lives. Join a team!")]
+    [InlineData(19, true, "You have no free lives. Ask your team!")]
+    public void Players_without_lives_learn_who_can_give_them_some(int levelsWon, bool hasTeam, string tip)
     {
+        Progress.UpdateLevelStars(levelsWon - 1, 3);
         if (hasTeam) VantrelHelper.Instance.SetTeam("1", "1", "Honeybees");
         inventory.live.Value = 0;
         Tap(Open<BuyLiveWindow>(), "UseFreeLives");

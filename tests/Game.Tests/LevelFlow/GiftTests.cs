@@ -19,6 +19,21 @@ public sealed class GiftTests : FlowTests
     }
 
     [Fact]
+    public void The_gift_can_still_be_tapped_after_the_window_was_resized()
+    {
+        StartLevel(index: 20);
+        var display = Open<GameWindow>();
+        display.ShowInGameGift(46, 78);
+        Wait(2);
+        game.Screen.Resize(960, 1280);
+        game.Step(2);
+        game.Tap(display.Visible<Sprite>().Single(static sprite => sprite.Image == "board/prop-box-2").OnStage);
+        WatchVideo();
+        Wait(2);
+        Assert.True(game.Status.videoGiftPlayed);
+    }
+
+    [Fact]
     public void The_gift_waits_for_a_colour_ball_that_would_destroy_it()
     {
         StartLevel(index: 20, "r r r r r r\nr r r r r r\nr cbr r r r r", more: "drops: g 1");

@@ -26,23 +26,13 @@ public sealed class ClimbTree : RankingLandscape
         mCrown.Add(new Picture("collect/crown") { Width = 760, Floats = true }.At(Bottom, over: 90));
         mElementList[0].Add(new Picture("collect/fringe") { Width = 290, Floats = true }.At(Top, over: 70));
         mRoots.Add(new Picture("collect/roots") { Width = 430, Floats = true }.At(Top, over: 6));
+        landscape.Steps = mElementList;
         landscape.Scroll.Add(Column(mCrown, Column(mElementList).Joined().Wide(), mRoots).Joined().Wide());
         Add(landscape, new Picture("streak/shade") { Floats = true, Wide = true, Scale = new(1, -1) }.In(Bottom), mLoading);
     }
 
-    protected override void OnCreated() => landscape.Scroll.Moved += HideFarBranches;
-
     /// <summary>Distance of a branch's middle from the top of the tree.</summary>
     float OffsetOf(int place) => mCrown.Height + (place + .5f) * BranchHeight;
-
-    /// <summary>Hides the branches that are far outside the screen, so that they aren't drawn.</summary>
-    void HideFarBranches()
-    {
-        var scroll = landscape.Scroll;
-        var half = scroll.Box.Height / 2;
-        foreach (var (place, branch) in mElementList.Index())
-            branch.IsVisible = MathF.Abs(OffsetOf(place) - scroll.Offset - half) < half + 2 * BranchHeight;
-    }
 
     protected override void OnHidden()
     {
@@ -61,8 +51,6 @@ public sealed class ClimbTree : RankingLandscape
             else mElementList[place].ShowEmpty();
         }
         RunningGame.Current.Screen.Layout();                 // computes how far the tree can be scrolled
-        landscape.MoveBackgrounds();
-        HideFarBranches();
         if (!mustScroll || ranking.Count == 0) return;
         mustScroll = false;
         ScrollUpTo(race.OwnPlace ?? 0);

@@ -11,7 +11,11 @@ partial class PassWindow
 
     IEnumerator<Wait> ShowProgress()
     {
-        if (mFirstGuide_BG.Active) yield return Wait.Until(() => !mFirstGuide_BG.Active);
+        while (mFirstGuide_BG.Active)
+        {
+            PlaceGuide();
+            yield return Wait.Frame;
+        }
         var (from, to) = (Pass.ShownStarNum, Pass.StarNum);
         Pass.SyncStage();
         if (from < to)
@@ -137,11 +141,15 @@ partial class PassWindow
     {
         mFirstGuide_BG.Active = true;
         mScrollRect.Offset = 0;                              // the player may already be at a later stage
-        RunningGame.Current.Screen.Layout();
-        var prize = FindRow(0)!.FreePrize;
-        (mFirstGuide_Prize.Width, mFirstGuide_Prize.Height) = (prize.Box.Width, prize.Box.Height);
         mFirstGuide_Prize.Show(0, isReached: true);
         RunningGame.Current.Screen.Layout();
+    }
+
+    /// <summary>Places the bright copy of the first prize over the original, which moves when the window is resized.</summary>
+    void PlaceGuide()
+    {
+        var prize = FindRow(0)!.FreePrize;
+        (mFirstGuide_Prize.Width, mFirstGuide_Prize.Height) = (prize.Box.Width, prize.Box.Height);
         mFirstGuide_Prize.Position = mFirstGuide_Prize.PositionOn(prize);
         mFirstGuide_Hand.PointAt(mFirstGuide_Prize.TakeButton.OnStage);
     }

@@ -21,8 +21,6 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
 
     static WinningStreakDataManager Streak => WinningStreakDataManager.Instance;
 
-    protected override void OnCreated() => mScrollRect.Moved += ShowHeight;
-
     protected override void OnShown()
     {
         if (points.Length != Streak.MaxProgress) Build();
@@ -54,7 +52,7 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         var last = Streak.MaxPrizeCount - 1;
         prizes = [.. WinningStreakDataManager.Prizes.Take(Streak.MaxPrizeCount)
             .Select((prize, i) => new WinningStreakPrizeElement(prize, isLast: i == last))];
-        points = [.. Enumerable.Range(1, Streak.MaxProgress).Select(BuildPoint)];
+        landscape.Steps = points = [.. Enumerable.Range(1, Streak.MaxProgress).Select(BuildPoint)];
         mContent.Add(new Node { Height = 2 * StepHeight });        // room for the cloud at the top
         mContent.Add([.. points.Reverse()]);
         mContent.Add(new Node { Height = StepHeight });            // the ground, where the player begins
@@ -87,22 +85,12 @@ public sealed partial class WinningStreakWindow : WindowBase, IHidesCoins
         mAinIcon.Position.Y = height;
         mAinIcon.Show((int)MathF.Round(height / StepHeight));
         mScrollRect.Offset = OffsetFor(height);
-        ShowHeight();
     }
 
     float OffsetFor(float height)
     {
         var fromTop = UnderTitle + (points.Length + 2.5f) * StepHeight - height;
         return Math.Clamp(fromTop - mScrollRect.Box.Height * PlayerOnScreen, 0, mScrollRect.MaxOffset);
-    }
-
-    /// <summary>Moves the background with the scroll position, and hides steps that are out of sight.</summary>
-    void ShowHeight()
-    {
-        landscape.MoveBackgrounds();
-        var half = mScrollRect.Box.Height / 2;
-        foreach (var point in points)
-            point.IsVisible = MathF.Abs(point.Box.Centre.Y + UnderTitle - mScrollRect.Offset - half) < half + StepHeight;
     }
 
     // ---- animation of what has happened since the player last saw the window

@@ -58,6 +58,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
         mTextMoveNum.Show(Status.movesLimit - Status.movesUsed);
         RefreshTargets();
         foreach (var button in mPropElementList) button.Refresh();
+        if (mButtonGift.Active) mGiftObj.Position = mGiftObj.PositionOn(mGiftPlace);         // which moves when the window is resized
         UpdateLight();
     }
 

@@ -9,7 +9,6 @@ partial class TimeLimitedLevelGamingWindow
     readonly Picture mTargetObject = new("ui/blank") { Width = 84 };
     readonly TextButton mButtonStop = Button(Red, "Stop", size: Huge);
     readonly Node mStopGroup;
-    readonly GuideHand mHandTip = new() { Active = false };
     readonly MineObject mMine = new();
     readonly Backdrop mAlertEffect = new("timed/alert") { Active = false };
     readonly Space mOverlay = Overlay();
@@ -27,7 +26,7 @@ partial class TimeLimitedLevelGamingWindow
                     mButtonClose).Gap(Small).Wide(),
                 mTimeProgress,
                 mMine).Gap(Small).Wide()).In(Top),
-            (mStopGroup = new Node().With(mButtonStop)).In(Bottom),
-            mOverlay, mHandTip);
+            (mStopGroup = new Node().With(mButtonStop, new GuideHand().At(Right, over: -55))).In(Bottom),
+            mOverlay);
     }
 }

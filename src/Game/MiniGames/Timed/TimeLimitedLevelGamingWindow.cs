@@ -61,7 +61,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         (timedOut, trailsInFlight, WasRevived) = (false, revived ? trailsInFlight : 0, revived);
         secondsTotal = GamePlay.mLevelInfo is { timeLimit: > 0 and var limit } ? limit : 1;
         secondsLeft = revived ? MoreSeconds : secondsTotal;
-        (mStopGroup.Active, mHandTip.Active, mButtonClose.Active, mAlertEffect.Active) = (false, false, true, false);
+        (mStopGroup.Active, mButtonClose.Active, mAlertEffect.Active) = (false, true, false);
         ShowTime(seconds: 0);
         RefreshTargetProgress();
         Run(CountDown());
@@ -146,10 +146,8 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
     public void ShowStopHint()
     {
         if (timedOut) return;
-        (mStopGroup.Active, mHandTip.Active, mButtonClose.Active) = (true, true, false);
+        (mStopGroup.Active, mButtonClose.Active) = (true, false);
         GameUtils.Reveal(mStopGroup);
-        RunningGame.Current.Screen.Layout();
-        mHandTip.Position = mHandTip.PositionOn(mButtonStop) + new Vector2(mButtonStop.Width / 3, 0);        // beside the caption
     }
 
     void OnStop()
@@ -157,7 +155,7 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         if (timedOut || GamePlay.Instance?.AreGoalsComplete() != true) return;
         StopTasks();
         SmallGameManager.Instance.CompleteCurrent();
-        (mStopGroup.Active, mHandTip.Active) = (false, false);
+        mStopGroup.Active = false;
         Run(Win());
     }
 

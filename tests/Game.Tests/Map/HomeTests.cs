@@ -150,6 +150,10 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void No_tap_on_the_tab_bar_reaches_the_map_behind_it() =>
+        Assert.All(Enumerable.Range(0, 72), x => Assert.Null(game.Screen.NodeAt(new(10 * x, 1225))!.Nearest<LevelMap>()));
+
+    [Fact]
     public void Only_visible_pages_are_active()
     {
         var log = new List<string>();

@@ -27,7 +27,7 @@ public sealed class TabBar : Picture
 
     public TabBar() : base("ui/tab-bar")
     {
-        (Wide, Height) = (true, 112);
+        (Wide, Height, BlocksTaps) = (true, 112, true);      // a tap beside a tab must not open a level on the map behind the bar
         Add(mSelectBG);
         Add(mLineList);
         Add(mButtonList);

@@ -61,6 +61,15 @@ public sealed class PanelHelperTests : IDisposable
         Assert.Equal((false, true, true), (IsOpen<Second>(), IsOpen<Usual>(), IsOpen<Other>()));
     }
 
+    [Fact]
+    public void A_window_over_a_level_hides_the_tips_of_events()
+    {
+        PanelHelper.ShowPanel<AchievementTipWindow>();
+        PanelHelper.ShowPanel<Usual>();
+
+        Assert.True(PanelHelper.GetPanel<Usual>()!.Order > AchievementTipWindow.Instance!.Order);
+    }
+
     void PressEnter()
     {
         game.Screen.Keys.Up(Key.Enter);

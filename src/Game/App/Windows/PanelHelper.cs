@@ -87,7 +87,7 @@ public sealed class PanelHelper : Node
     {
         get
         {
-            var highest = 0;
+            var highest = WindowBase.HighestSceneOrder;
             foreach (var child in Children)
                 if (child is WindowBase { Active: true, FixedOrder: null, Order: { } order }) highest = Math.Max(highest, order);
             return highest;

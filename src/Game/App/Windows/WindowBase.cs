@@ -76,6 +76,8 @@ public abstract partial class WindowBase : Node
     /// <summary>Fixed drawing order among the windows. If null, the window is placed in front of all others whenever it is shown.</summary>
     public int? FixedOrder { get; protected init => Order = field = value; }
 
+    /// <summary>Order of the foremost part of a scene, such as the tips over the board. All windows over the scene are in front of it.</summary>
+    internal const int HighestSceneOrder = 2;
     internal const int TopOrder = 10_000;
 
     /// <summary>Called by the close button and the back key. Closes the window by default.</summary>

@@ -7,7 +7,7 @@ public sealed class AchievementTipWindow : WindowBase
 
     public AchievementTipWindow()
     {
-        (FixedOrder, mAc_ESC) = (2, null);
+        (FixedOrder, mAc_ESC) = (HighestSceneOrder, null);
         FillStage(mOverlay);
     }
 

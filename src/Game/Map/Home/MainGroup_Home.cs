@@ -41,7 +41,8 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
         Every(1, RefreshEntries);
     }
 
-    void RefreshEntries()
+    /// <summary>Shows the entries of all current events and offers. Called every second, and when events have begun or ended.</summary>
+    public void RefreshEntries()
     {
         foreach (var entry in entries) entry.Refresh();
         UpdatePlayButton();
@@ -83,7 +84,7 @@ public sealed partial class MainGroup_Home : MainGroup_SubUI
     /// <summary>
     /// Shows the play button and the chest. During the clearance event, for players who have won all levels, shows its button instead.
     /// </summary>
-    public void UpdatePlayButton()
+    void UpdatePlayButton()
     {
         (mButtonPlay.Active, mClearance.Active) = (!PlayLevel.IsClearance, PlayLevel.IsClearance);
         mButtonLevelChest.Active = CurrentLevel >= FirstChestLevel && !PlayLevel.IsClearance;

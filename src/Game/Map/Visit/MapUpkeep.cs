@@ -123,13 +123,11 @@ public static class MapUpkeep
     }
 
     /// <summary>Does the same for races and team events. Must be called only when a server has confirmed the time.</summary>
-    public static void RenewByServerTime()
-    {
-        Run(ByServerTime);
-        MainGroup_Home.Instance?.UpdatePlayButton();
-    }
+    public static void RenewByServerTime() => Run(ByServerTime);
 
-    /// <summary>Runs the tasks of a table in order. An exception is reported and doesn't stop the others.</summary>
+    /// <summary>
+    /// Runs the tasks of a table in order, and shows the changes on the home screen. An exception is reported and doesn't stop the others.
+    /// </summary>
     public static void Run(IEnumerable<(string Manager, Task Tasks)> table)
     {
         var managers = Managers.All<IScheduled>().ToDictionary(static manager => manager.GetType().Name);
@@ -137,6 +135,7 @@ public static class MapUpkeep
             if (managers.TryGetValue(name, out var manager))
                 try { Run(manager, tasks); }
                 catch (Exception error) { RunningGame.Current.Report($"The upkeep of {name}", error); }
+        MainGroup_Home.Instance?.RefreshEntries();
     }
 
     static void Run(IScheduled manager, Task tasks)

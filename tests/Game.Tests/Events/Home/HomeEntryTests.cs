@@ -51,7 +51,7 @@ public sealed class HomeEntryTests
         lava.StartRun();
         Assert.Equal((true, null), (lava.IsStarted, HomeEntry.Of(KeyActivityManager.Instance)));
         game.Game.MoveClock(TimeSpan.FromMinutes(11));
-        game.Game.Step(61);
+        game.Game.Step(2);
 
         Assert.Equal(
             (DayOfWeek.Friday, 120),

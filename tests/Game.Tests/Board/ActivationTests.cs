@@ -112,6 +112,25 @@ public sealed class ActivationTests : BoardTests
         Assert.Equal(45, EmptyCells());
     }
 
+    [Theory]
+    [InlineData("cbr", "g")]
+    [InlineData("cbr", "ro|")]
+    [InlineData("cbr", "cbb")]
+    [InlineData("ro|", "bo")]
+    [InlineData("bo", "bo")]
+    public void Something_is_visible_in_every_frame_from_the_tap_to_the_blast(string tapped, string beside)
+    {
+        game.Level(With((4, 4, tapped), (4, 5, beside)));
+        var cell = game.Cell(4, 4);
+        var place = game.Board.GetCellOnStage(cell.x, cell.y);
+        game.Tap(4, 4);
+        string[] pieces = ["ball", "bomb", "rocket"];
+        for (var step = 1; step <= 40; step++, game.Step())
+            Assert.Contains(
+                game.Board.Visible<Sprite>(),
+                sprite => pieces.Any(sprite.Image.Contains) && (sprite.OnStage - place).Length() < 30);
+    }
+
     [Fact]
     public void Two_bombs_clear_forty_nine_cells_at_once()
     {

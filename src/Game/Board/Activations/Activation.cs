@@ -14,6 +14,9 @@ public abstract class Activation : Node
     /// <summary>Particle layer of blasts, in front of the effects of the pieces that they destroy.</summary>
     const int BlastLayer = ActivationLayer + 1;
 
+    /// <summary>Scale at which the picture of combined pieces is as large as a piece. It grows from this size.</summary>
+    protected const float SizeOfPiece = .5f;
+
     protected static GamePlay Board => GamePlay.Instance!;
 
     protected Activation() => Layer = ParticleMgr.SortingLayer(ActivationLayer);

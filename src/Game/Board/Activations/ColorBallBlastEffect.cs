@@ -29,9 +29,10 @@ public sealed class ColorBallBlastEffect : Activation
     /// <summary>Marks the cubes, and then runs the rest of the effect.</summary>
     IEnumerator<Wait> RunStart(float delay, List<GridPoint> group)
     {
-        yield return Wait.Seconds(delay);
+        if (delay > 0) yield return Wait.Seconds(delay);
+        var ball = Show($"board/colourball-{colour}");
+        yield return Wait.Frame;                             // until the blast that fired the ball has removed its cubes
         Vibrate(ShakeKind.small);
-        var ball = Show($"board/colourball-{colour}", .6f);
         new Sequence(ball)
             .Append(ball.ScaleTo(1.25f, .25f).Ease(Ease.OutBack))
             .Append(ball.TurnBy(-3600, 6).Ease(Ease.Linear));

@@ -11,7 +11,7 @@ public sealed class DoubleBombComboEffect : Activation
     IEnumerator<Wait> RunStart(int x, int y, float delay)
     {
         yield return Wait.Seconds(delay);
-        var bomb = Show("board/big-bomb", .45f);
+        var bomb = Show("board/big-bomb", SizeOfPiece);
         new Sequence(bomb)
             .Append(bomb.ScaleTo(1, .3f).Ease(Ease.OutBack))
             .Append(bomb.ScaleTo(1.3f, Fuse - .3f).Ease(Ease.InQuad));

@@ -11,7 +11,7 @@ public sealed class DoubleColorBallComboEffect : Activation
     IEnumerator<Wait> RunStart(int x, int y, float delay)
     {
         yield return Wait.Seconds(delay);
-        var ball = Show("board/double-ball", .45f);
+        var ball = Show("board/double-ball", SizeOfPiece);
         new Sequence(ball)
             .Append(ball.ScaleTo(.95f, .4f).Ease(Ease.OutBack))
             .Append(ball.ScaleTo(1.15f, Gathering - .55f).Ease(Ease.InQuad))

@@ -24,7 +24,7 @@ public sealed class RocketBombComboEffect() : RocketsEffect(count: 12)
     IEnumerator<Wait> RunStart(int x, int y, float delay)
     {
         yield return Wait.Seconds(delay);
-        var both = Show("board/rocket-bomb", .3f);
+        var both = Show("board/rocket-bomb", SizeOfPiece);
         both.ScaleTo(.85f, .3f).Ease(Ease.OutBack);
         both.TurnBy(-720, SpinSeconds).Ease(Ease.InQuad);
         Burst("rocket-bomb");

@@ -70,6 +70,7 @@ partial class BoardElementBase
         new Sequence(this)
             .Append(MoveTo(from + .4f * (from - to), seconds)).Join(mSpriteGroup.ScaleTo(1.05f, seconds))
             .Append(MoveTo(to, seconds).Ease(Ease.InQuad)).Join(mSpriteGroup.ScaleTo(1, seconds).Ease(Ease.InQuad))
+            .Pause((float)RunningGame.StepLength)            // until the picture of the combined pieces is there
             .Then(Destroy);
     }
 

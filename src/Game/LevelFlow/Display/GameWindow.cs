@@ -40,18 +40,21 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     /// <summary>The window has no opening animation.</summary>
     protected override void PopIn() { }
 
-    /// <summary>Resets the mascot, the selected booster and the hammer. Called when a level has been loaded.</summary>
+    /// <summary>Shows a level that has just been loaded. Resets the mascot, the selected booster and the hammer.</summary>
     public void BeginLevel()
     {
         ClearCharacterReaction();
         SetupCharacter();
         mChosen = null;
         EndHammerStrike();
+        ShowStatus();                                        // also in the first frame, before the first update
     }
 
     // ---- updates in every frame
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => ShowStatus();
+
+    void ShowStatus()
     {
         mUI.Pad = DisplayEdges.Now;
         UpdateScoreBar();

@@ -3,7 +3,7 @@ namespace Cubegrove.Game.Services;
 /// <summary>Black background of the banner at the bottom of the screen, because adverts don't fill the whole area.</summary>
 sealed class BannerBlackWindow : Node
 {
-    readonly Picture mBannerBlack = new("ui/blank") { Wide = true, Tall = true, Tint = 0 };
+    readonly Picture mBannerBlack = new("ui/blank") { Wide = true, Tall = true, Tint = 0, Active = false };
 
     public BannerBlackWindow()
     {

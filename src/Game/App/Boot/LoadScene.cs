@@ -11,7 +11,7 @@ namespace Cubegrove.Game.App;
 /// </summary>
 public sealed partial class LoadScene : GameScene
 {
-    const float BarSeconds = 3, DotSeconds = .4f, TitleSeconds = 1;
+    const float BarSeconds = 3, DotSeconds = .4f, TitleSeconds = 1, FadeOutSeconds = .4f;
 
     static Scenes Scenes => RunningGame.Current.Scenes;
 
@@ -83,7 +83,9 @@ public sealed partial class LoadScene : GameScene
         mProgressFG.PartTo(1, BarSeconds).Ease(Ease.Linear).Then(() =>
         {
             NativeSdkBridge.RefreshBannerState();
-            Scenes.Open((int)scene);
+            Scenes.OpenInFront((int)scene);
+            Order = WindowBase.TopOrder;                     // this scene fades out in front of the new one
+            FadeTo(0, FadeOutSeconds).Then(static () => Scenes.Close((int)SceneId.level_Init));
         });
     }
 

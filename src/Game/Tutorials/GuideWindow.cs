@@ -163,8 +163,10 @@ public abstract partial class GuideWindow : WindowBase
         if (mNext.Active && !isStepDone && wasTapped) mNext.ShakeTurn(.4f, 8);      // draws attention to the button
         if (Board is { } board && isSettled != board.IsAtRest && !isStepDone) RefreshLitCells(board);
         Dim(light);
-        PlaceParts();
     }
+
+    /// <summary>Places the hand and the arrow in the same step in which the script has shown them.</summary>
+    protected override void OnLateUpdate() => PlaceParts();
 
     /// <summary>Determines the highlighted cells again when the board has come to rest, because its pieces may have moved.</summary>
     void RefreshLitCells(GamePlay board)

@@ -67,6 +67,18 @@ public sealed class GuidePlaceTests : IDisposable
         CheckAllLanguages("preview", () => game.Step(3));
     }
 
+    [Fact]
+    public void Hand_is_in_its_place_in_the_first_frame()
+    {
+        var guide = Gallery.Windows[nameof(TestBGuide_Combine)](game.Screen);
+        game.StepUntil(() => guide.Visible<GuideHand>().Any());
+        var hand = guide.Visible<GuideHand>().Single();
+        var place = hand.OnStage;
+        game.Step();
+
+        Assert.Equal(place, hand.OnStage);
+    }
+
     void CheckAllLanguages(string name, Action show)
     {
         foreach (var screen in Screens)

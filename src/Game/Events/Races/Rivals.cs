@@ -10,7 +10,7 @@ public static class Rivals
 {
     static readonly string[] Names =
     [
-        "Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Maximilian of the Old Windmill", "김민준", "Chloé", "Max", "Olga",
+        "Mia", "Leonardo", "Софья", "ゆうき", "Anna-Lena", "Maximilian of the Old Windmill", "김민준", "Chloé", "MMMMMMMMMMM", "Olga",
     ];
 
     /// <summary>Returns an invented player. Equal numbers always return the same player.</summary>

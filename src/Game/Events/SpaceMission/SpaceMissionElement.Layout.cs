@@ -10,7 +10,7 @@ partial class SpaceMissionElement
 
     public SpaceMissionElement(int lane) : base(upwards: true, secondsPerWin: .75f, nearLine: .5f)
     {
-        (Tall, mTextName.Lines) = (true, 2);
+        (Tall, mTextName.Lines, mTextName.BreaksWords) = (true, 2, true);
         mPlaneGroup.Joined().Add(
             new Node().With(mRocket = new($"space/rocket-{lane}", RocketWidth, head: .66f), mTextRaceNum.At(TopRight, over: 6)),
             mTrail = new Node { Position = new(0, 16) }.With(mFlame));

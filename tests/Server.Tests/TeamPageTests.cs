@@ -235,6 +235,11 @@ public sealed class TeamPageTests : ServerTestBase
     public void The_leader_can_remove_a_member(bool hasLeft)
     {
         CreateAndJoinTeam();
+        using (ben.Game.Running.Enter())
+        {
+            TeamInfoWindow.Open(Servers.TeamId);
+            ben.RunUntil(() => Buttons(ben, "Leave").Any());
+        }
         using (anna.Game.Running.Enter())
         {
             TeamInfoWindow.Open(Servers.TeamId);
@@ -250,5 +255,6 @@ public sealed class TeamPageTests : ServerTestBase
         using var entry = ben.Game.Running.Enter();
         ben.Game.Step(60 * 31);                              // the page asks for news every 30 seconds
         ben.RunUntil(() => FindShown<TeamJoin>(ben) != null);
+        Assert.Null(FindShown<TeamInfoWindow>(ben));
     }
 }

@@ -26,8 +26,17 @@ public sealed partial class TeamInfoWindow : WindowBase
         mButtonEdit.OnTap(OnEdit);
     }
 
-    protected override void OnShown() => Servers.TeamInfoReceived += OnTeamInfoLoaded;
-    protected override void OnHidden() => Servers.TeamInfoReceived -= OnTeamInfoLoaded;
+    protected override void OnShown()
+    {
+        Servers.TeamInfoReceived += OnTeamInfoLoaded;
+        Servers.TeamChanged += CloseIfLeft;
+    }
+
+    protected override void OnHidden()
+    {
+        Servers.TeamInfoReceived -= OnTeamInfoLoaded;
+        Servers.TeamChanged -= CloseIfLeft;
+    }
 
     /// <summary>Shows a team. The window stays empty until the server has answered.</summary>
     public void ShowTeam(string teamId)
@@ -106,13 +115,18 @@ public sealed partial class TeamInfoWindow : WindowBase
         if (isIn && Shown) TeamDataManager.SwitchToTeamPage();
     }
 
-    /// <summary>Leaves the team. The standings of the team battle are closed, too, because they belong to the team.</summary>
-    void Leave() => MainGroup_Loading.Await(answer => Servers.LeaveTeam(answer), isOut =>
+    static void Leave() => MainGroup_Loading.Await(static answer => Servers.LeaveTeam(answer));
+
+    /// <summary>
+    /// Closes the window when the player has left the shown team or was removed from it. The standings of the team battle are closed, too,
+    /// because they belong to the team.
+    /// </summary>
+    void CloseIfLeft()
     {
-        if (!isOut) return;
+        if (team is not { IsMyTeam: true } || Servers.TeamId == id) return;
         PanelHelper.HidePanel<TeamBattleWindow>();
         Active = false;
-    });
+    }
 
     // ---- actions of the leader
 

@@ -144,17 +144,38 @@ public sealed class VictoryTests : FlowTests
     [Fact]
     public void A_clearance_round_counts_once_when_the_program_ends_during_the_final_animation()
     {
-        Progress.Init();                                     // loads which levels are hard
-        Progress.SetAllStarsThree();
-        Rivals.Begin(ClearanceManager.Instance, hoursLeft: 20);
-        Rivals.Join(ClearanceManager.Instance, scores: [0, 3], own: 0, static (player, rounds) => player.RoundCompCnt = rounds);
-        game.Level("r b g y\ny g b r");
-        PendingWin.Instance.Save(ClearanceManager.Instance.GetCurrentLevelInfo()!);
+        PendingWin.Instance.Save(StartClearanceRound());
 
         using var next = TestGame.Start(store: game.Running.Store);
         Progress.Init();
         for (var starts = 1; starts <= 2; starts++) PendingWin.Instance.Grant();
         Assert.Equal(1, ClearanceManager.Instance.Progress);
+    }
+
+    LevelInfo StartClearanceRound()
+    {
+        Progress.Init();                                     // loads which levels are hard
+        Progress.SetAllStarsThree();
+        Rivals.Begin(ClearanceManager.Instance, hoursLeft: 20);
+        Rivals.Join(ClearanceManager.Instance, scores: [0, 3], own: 0, static (player, rounds) => player.RoundCompCnt = rounds);
+        game.Level("r b g y\ny g b r");
+        return GamePlay.mLevelInfo = ClearanceManager.Instance.GetCurrentLevelInfo()!;
+    }
+
+    /// <summary>A server can let levels follow each other without the map in between.</summary>
+    [Fact]
+    public void No_old_level_follows_a_clearance_round()
+    {
+        game.Device.Services.RemoteValues["us_featureInfo"] = """[{"id": 1, "featureType": 8, "min": 0, "max": 9999}]""";
+        game.Device.Services.RemoteValues["us_strategiesInfo"] = """[{"id": 1, "require": [[1]], "strategies_id_list": [1]}]""";
+        Wait(1);
+        Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
+        Assert.True(FeatureAndStrategyManager.Instance.HasActiveStrategy(StrategyId.auto_next_level));
+        StartClearanceRound();
+
+        Tap(Win(), "Next");
+
+        Assert.Equal(SceneId.level_Main, LevelManager.Instance.targetScene);
     }
 
     // ---- windows that open over the victory window

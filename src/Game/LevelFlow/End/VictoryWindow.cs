@@ -160,7 +160,8 @@ public sealed partial class VictoryWindow : LevelWindow
 
     void ContinueAfterVictory()
     {
-        var next = ProgressManager.Instance.GetMadeLevel(Level.index + 1);
+        // a round of the clearance event repeats an old level; the next round begins on the map
+        var next = Level.isClearanceCopy ? null : ProgressManager.Instance.GetMadeLevel(Level.index + 1);
         Status.autoOpenNextLevel = next != null && Status.mapShownLevel < Status.mapTargetLevel;
         IsBlocked = true;
         if (next != null && Level.kind == LevelKind.normal && StartsNextInPlace)

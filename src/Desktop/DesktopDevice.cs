@@ -4,6 +4,7 @@ using System.Net.NetworkInformation;
 using Cubegrove.Engine;
 using Cubegrove.Engine.Saving;
 using Cubegrove.Game.App;
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Desktop;
 
@@ -18,7 +19,9 @@ sealed class DesktopDevice : SimulatedDevice
         if (SystemLocale.Country is { } country) Answers["getCountry"] = country;
     }
 
-    public override bool IsNetworkReachable => NetworkInterface.GetIsNetworkAvailable();
+    /// <summary>Whether the game's server can be reached. One on this machine, like that in this program, needs no network.</summary>
+    public override bool IsNetworkReachable =>
+        RunningGame.ProvidedOrNone<ServerEntry>() is { Address.IsLoopback: true } || NetworkInterface.GetIsNetworkAvailable();
 
     public override void OpenPage(string address)
     {

@@ -11,10 +11,15 @@ public sealed class SimulatedPlayerTests : ServerTestBase
 
     List<TeamMsg> TeamMessages => anna.Ask(sdk => sdk.TeamQueryMsg(anna.Id))!.Value!.teamMsgList;
 
-    [Fact]
-    public void Simulated_team_members_send_the_requested_lives_within_hours()
+    /// <summary>The server in the game uses the clock of the machine, which some players set forward for a while to get lives.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void Simulated_team_members_send_the_requested_lives_within_hours(int daysAhead)
     {
+        host.Now += TimeSpan.FromDays(daysAhead);
         anna.Ask(sdk => sdk.TeamJoin(anna.Id, anna.Ask(sdk => sdk.TeamSearch("feierabend"))!.Value!.Single().id));
+        host.Now -= TimeSpan.FromDays(daysAhead);
         anna.Ask(sdk => sdk.TeamApplyHelps(anna.Id));
         Assert.Empty(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
 
@@ -22,6 +27,8 @@ public sealed class SimulatedPlayerTests : ServerTestBase
 
         Assert.Equal(5, anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!.Count);
         Assert.DoesNotContain(TeamMessages, message => message.category == (int)TeamMsgType.Help && message.senderNickname == "ANNA");
+        host.Now += TimeSpan.FromDays(7);
+        Assert.False(anna.Ask(sdk => sdk.QueryUserTeamData(anna.Id))!.Value!.isBattleBan);
     }
 
     [Fact]

@@ -100,4 +100,15 @@ public sealed class TeamWeekTests : ServerTestBase
         VisitMapUntil(() => battle.IsRunning || treasure.IsRunning);
         Assert.Equal(days == 4, battle.IsRunning);
     }
+
+    /// <summary>The server in the game uses the clock of the machine, which can be wrong for some time.</summary>
+    [Fact]
+    public void Team_events_go_on_after_the_clock_was_ahead()
+    {
+        using var entry = anna.Game.Running.Enter();
+        LetDaysPass(400);
+        VisitMapUntil(static () => TeamTreasureManager.Instance is { IsRunning: true, Ranking.Count: > 0 });
+        LetDaysPass(-400);
+        VisitMapUntil(static () => TeamBattleManager.Instance.IsRunning);
+    }
 }

@@ -51,7 +51,7 @@ partial class VantrelHelper
         else Ask(servers => servers.QueryHistoryTeamBattleInfo(id, userId), received =>
         {
             if (id == teamBattleId) OnBattleAnswered(received);   // otherwise the next battle has begun in the meantime
-        }, onEnd, asMember: true);
+        }, onEnd, IsUnknownEvent, asMember: true);
     }
 
     /// <inheritdoc cref="RefreshTeamBattle"/>
@@ -64,8 +64,14 @@ partial class VantrelHelper
         else Ask(servers => servers.QueryHistoryTeamTreasureInfo(id, userId), received =>
         {
             if (id == teamTreasureId) OnTreasureAnswered(received);
-        }, onEnd, asMember: true);
+        }, onEnd, IsUnknownEvent, asMember: true);
     }
+
+    /// <summary>
+    /// Returns true if the server doesn't know the event, because the clock was ahead when it began. That counts as an answer: the standings
+    /// will not change any more.
+    /// </summary>
+    static bool? IsUnknownEvent<T>(int code, T? received) => code == Codes.Refused ? true : null;
 
     /// <summary>Creates the callback for requests about the standings, which ends with <paramref name="onDone"/>.</summary>
     static Action<bool> OnRefreshed(Action<bool>? onDone) => isDone =>

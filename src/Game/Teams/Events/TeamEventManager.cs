@@ -50,6 +50,7 @@ public abstract class TeamEventManager(string name, string placeKey) :
     // ---- time, which is the same for all players
 
     protected override int FirstLevel => 25;
+    protected override int MaxDays => 4;
     protected override DateTime Now => Clock.UtcNow;
 
     protected override Period? FindPeriod() =>

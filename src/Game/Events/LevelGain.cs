@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Counts what the player collects for an event in the current level. The event reports here what happens on the board, and adds the count
-/// to its progress when the level is won. Nothing is counted in levels that the player has won before.
+/// to its progress when the level is won.
 /// </summary>
 /// <param name="key">
 /// Key under which the count is saved. A win can be granted after a restart: see <see cref="PendingWin"/>.
@@ -30,8 +30,7 @@ public sealed class LevelGain(string key)
     public bool AddIfWanted(CollectTipKind found, CollectTipKind wanted, int count)
     {
         if (found == CollectTipKind.none || found != wanted) return false;
-        if (GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return false;
-        if (level.index < ProgressManager.Instance.currentLevelIndex) return false;
+        if (GamePlay.mLevelInfo is not { CountsForEvents: true }) return false;
         this.count.Value += count;
         return true;
     }

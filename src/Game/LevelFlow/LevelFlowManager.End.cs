@@ -99,7 +99,7 @@ partial class LevelFlowManager
         Status.playSeconds = (int)(Clock.Time - Status.startTime);
         PlayerDataManager.Instance.SetPlayerInLevel(false);
         if (GamePlay.mLevelInfo is not { } level) return;
-        if (level.IsCurrent || level.isClearanceCopy) Managers.Notify<IBoardListener>(static manager => manager.OnGoalsMet());
+        if (level.CountsForEvents) Managers.Notify<IBoardListener>(static manager => manager.OnGoalsMet());
         if (!level.IsOfMainGame) return;
         if (level.kind == LevelKind.normal) PendingWin.Instance.Save(level);
         PassTimeManager.Instance.RecordPassTime(level.index, Status.playSeconds);

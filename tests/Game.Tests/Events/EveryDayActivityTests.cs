@@ -37,6 +37,23 @@ public sealed class EveryDayActivityTests : FlowTests
         Assert.Equal(7, Today.Progress);
     }
 
+    /// <summary>In these rounds, the player repeats levels that he has won before.</summary>
+    [Fact]
+    public void Rounds_of_the_clearance_event_count_like_new_levels()
+    {
+        Progress.Init();                                     // loads which levels are hard
+        Progress.UpdateLevelStars(ProgressManager.LevelCount - 1, 3);
+        VisitOn(DayOfWeek.Wednesday);
+        Rivals.Begin(ClearanceManager.Instance, hoursLeft: 20);
+        Rivals.Join(ClearanceManager.Instance, [0, 3], own: 0, static (player, count) => player.RoundCompCnt = count);
+        game.Level("r b g y\ny g b r");
+        GamePlay.mLevelInfo = ClearanceManager.Instance.GetCurrentLevelInfo();
+        game.Status.movesUsed = 13;
+        Open<EndRocketWindow>();
+        Open<VictoryWindow>();
+        Assert.Equal(7, Today.Progress);
+    }
+
     [Fact]
     public void Only_a_win_with_three_stars_counts_for_the_star_task()
     {

@@ -26,10 +26,7 @@ public sealed class LevelInfo
     public LevelDifficulty difficulty;
     /// <summary>Time limit in seconds; −1 if there is none.</summary>
     public int timeLimit = -1;
-    /// <summary>
-    /// True for the copy of a hard level that players repeat in an event when they have won all levels. It counts like a new level for the
-    /// other events, although the player has won it before.
-    /// </summary>
+    /// <summary>True for the copy of a hard level that players repeat in an event when they have won all levels.</summary>
     public bool isClearanceCopy;
 
     /// <summary>True for levels of holiday events. Each event counts its levels from 0.</summary>
@@ -40,6 +37,13 @@ public sealed class LevelInfo
 
     /// <summary>True for the level of the main game that the player has reached.</summary>
     public bool IsCurrent => IsOfMainGame && index == ProgressManager.Instance.currentLevelIndex;
+
+    /// <summary>
+    /// True if the level counts for events, daily tasks and winning streaks. Levels that the player has won before don't count, except in
+    /// the clearance event.
+    /// </summary>
+    public bool CountsForEvents =>
+        kind == LevelKind.normal && (isClearanceCopy || index >= ProgressManager.Instance.currentLevelIndex);
 
     /// <summary>True if the player's set of levels or the first set has a file for the level.</summary>
     public bool HasFile =>

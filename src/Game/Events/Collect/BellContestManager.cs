@@ -51,7 +51,7 @@ public abstract class BellContestManager(
 
     void IBellCollector.OnBell(int x, int y)
     {
-        if (!IsValid || GamePlay.mLevelInfo is not { } level || level.index < ProgressManager.Instance.currentLevelIndex) return;
+        if (!IsValid || GamePlay.mLevelInfo is not { CountsForEvents: true }) return;
         bellsOfLevel++;
         AchievementTipWindow.Instance?.ShowTip(new(Tip, 1, GamePlay.Instance!.GetCellOnStage(x, y)));
     }

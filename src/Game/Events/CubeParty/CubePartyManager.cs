@@ -98,13 +98,12 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
 
     /// <summary>
     /// Counts collected pieces if the current stage asks for them, and returns their number. In harder levels each piece counts several
-    /// times. Levels that were won before don't count, except in the race of <see cref="ClearanceManager"/>.
+    /// times.
     /// </summary>
     public int CollectFromBoard(CubePartyTargetKind kind, int count)
     {
         if (!IsUnlocked || !IsValid || CurrentStage?.Kind != kind || CanClaimPrize) return 0;
-        if (GamePlay.mLevelInfo is not { kind: LevelKind.normal } level) return 0;
-        if (level.index < ProgressManager.Instance.currentLevelIndex && !level.isClearanceCopy) return 0;
+        if (GamePlay.mLevelInfo is not { CountsForEvents: true } level) return 0;
         count *= 2 * (int)level.difficulty + 1;
         pendingCount.Value += count;
         return count;

@@ -59,7 +59,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     public void SetLevel(LevelInfo level)
     {
         this.level = level;
-        mLevelPreviewDoubleWidget.SetLevel(level.kind == LevelKind.normal && UsesStreakBombs ? level.difficulty : null);
+        mLevelPreviewDoubleWidget.SetLevel(level.CountsForEvents ? level.difficulty : null);
         var isFirst = level.index == BoosterSlots.FirstLevel && level.IsCurrent;
         if (isFirst) GrantLevelSixPreProps();
         ShowLevel(level, mTextTitle);
@@ -76,14 +76,11 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     /// </summary>
     void ShowGoalsOrPushLevel()
     {
-        var hasCrowns = UsesStreakBombs && PushLevelManager.IsUnlocked;
+        var hasCrowns = level.CountsForEvents && PushLevelManager.IsUnlocked;
         (mPushLevelWidget.Active, goals.Active) = (hasCrowns, !hasCrowns);
         mTextGoals.Localise(hasCrowns ? "MysteriousTreasure" : "Goals");
         if (hasCrowns) mPushLevelWidget.Show(level.difficulty); else mTargetGroup.Show(LevelGoals.Read(level));
     }
-
-    /// <summary>True if the free bombs of a winning streak are used: in the next level of the map, and in the clearance event.</summary>
-    bool UsesStreakBombs => level.IsCurrent || level.isClearanceCopy;
 
     /// <summary>Gives the player one booster of each kind that is missing. Called before level 7, which has the index 6.</summary>
     static void GrantLevelSixPreProps()
@@ -140,7 +137,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
 
     void Begin()
     {
-        if (UsesStreakBombs) StartBoosters.AddStreakBombs();
+        if (level.CountsForEvents) StartBoosters.AddStreakBombs();
         GamePlay.mLevelInfo = level;
         var status = GamePlay.mGameStatus;
         if (level is { kind: LevelKind.normal, isClearanceCopy: false }) status.mapShownLevel = status.mapTargetLevel = level.index;

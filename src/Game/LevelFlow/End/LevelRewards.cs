@@ -112,7 +112,7 @@ static class LevelRewards
     public static void CountTokens(LevelInfo level)
     {
         foreach (var token in Enum.GetValues<LevelToken>()) Status.TokensWon(token) = 0;
-        if (!level.IsCurrent && !level.isClearanceCopy) return;
+        if (!level.CountsForEvents) return;
         foreach (var receiver in Managers.All<ITokenReceiver>())
             if (receiver.IsOpen) Status.TokensWon(receiver.Token) = receiver.CountsLevels ? 1 : TokensFor(level.difficulty);
     }

@@ -9,7 +9,7 @@ public sealed class RankingPageTests : ServerTestBase
     [Fact]
     public void Rankings_are_requested_at_most_every_half_minute_and_stay_visible_offline()
     {
-        const int halfMinuteInSteps = 30 * 60 + 1;
+        var halfMinute = TimeSpan.FromSeconds(31);           // of the wall clock: the game may be paused
         var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
         VantrelHelper.Instance.Login();
@@ -29,12 +29,12 @@ public sealed class RankingPageTests : ServerTestBase
         ComeBack();
         Assert.Equal(1, RequestCount());
 
-        client.Game.Step(halfMinuteInSteps);
+        client.Game.MoveClock(halfMinute);
         ComeBack();
         client.RunUntil(() => RequestCount() == 2);
 
         client.IsOffline = true;
-        client.Game.Step(halfMinuteInSteps);
+        client.Game.MoveClock(halfMinute);
         ComeBack();
         client.RunUntil(() => RequestCount() == 3);
         Assert.DoesNotContain(page.All<LoadingRotate>(), static mark => mark.Shown);

@@ -1,19 +1,23 @@
 namespace Cubegrove.Game.Backend;
 
-/// <summary>Limits a request to one every thirty seconds, no matter how often its page or window is opened.</summary>
+/// <summary>
+/// Limits a request to one every thirty seconds, no matter how often its page or window is opened. Uses the wall clock, because the game can
+/// be paused for hours.
+/// </summary>
 sealed class RequestThrottle
 {
-    const double SecondsBetweenRequests = 30;
+    static readonly TimeSpan TimeBetweenRequests = TimeSpan.FromSeconds(30);
 
-    double lastTime = double.MinValue;
+    DateTime lastTime;
     string lastSubject = "";
 
     /// <summary>Returns true if the request can be sent now. The caller must then send it, because the next thirty seconds begin.</summary>
     /// <param name="subject">What the request is about. A request about something else can be sent at once.</param>
     public bool TryAcquire(string subject = "")
     {
-        if (Clock.Time <= lastTime + SecondsBetweenRequests && subject == lastSubject) return false;
-        (lastTime, lastSubject) = (Clock.Time, subject);
+        var passed = (Clock.UtcNow - lastTime).Duration();   // negative if the player has set the clock back
+        if (passed <= TimeBetweenRequests && subject == lastSubject) return false;
+        (lastTime, lastSubject) = (Clock.UtcNow, subject);
         return true;
     }
 }

@@ -15,7 +15,8 @@ partial class VantrelHelper
     DateTime? confirmedStart;
 
     /// <summary>
-    /// Time at which the game began, calculated from the device's clock. It changes when the player sets the clock, or the device sleeps.
+    /// Time at which the game began, calculated from the device's clock. It changes when the player sets the clock, when the device sleeps,
+    /// and while the game is paused.
     /// </summary>
     static DateTime StartOfGame => Clock.UtcNow.AddSeconds(-Clock.Time);
 

@@ -5,16 +5,10 @@ namespace Cubegrove.Game.Teams;
 /// <summary>Page of the player's team: a chat, in which members can also ask for lives and give them.</summary>
 public sealed partial class TeamMessage : Element
 {
-    /// <summary>Seconds after which the messages are requested again.</summary>
-    const double SecondsBetweenRequests = 30;
     /// <summary>The player can't ask for more lives while this many wait in the mailbox.</summary>
     const int MostLives = 10;
 
-    /// <summary>
-    /// Team whose messages were requested last, and the time of the request. The first request is made when the player comes to
-    /// the map.
-    /// </summary>
-    (string Team, double Time) lastRequest = (Servers.TeamId, Clock.Time);
+    readonly RequestThrottle throttle = new();
     bool isAskingForLives;
 
     static VantrelHelper Servers => VantrelHelper.Instance;
@@ -54,9 +48,8 @@ public sealed partial class TeamMessage : Element
 
     void Tick()
     {
-        if (lastRequest.Team != Servers.TeamId || Clock.Time > lastRequest.Time + SecondsBetweenRequests)
+        if (throttle.TryAcquire(Servers.TeamId))
         {
-            lastRequest = (Servers.TeamId, Clock.Time);
             Servers.QueryTeamMsg();
             Servers.QueryEmail();                            // fetches lives that team mates have sent
         }

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Board;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Pictures of the level editor and its windows.</summary>
@@ -11,6 +12,7 @@ sealed class EditorSamples : Samples
             LevelFilePaths.IsEditorMode = true;
             LevelFilePaths.FillLevelFolder();
             GameStart.BeginIn(SceneId.level_Editor, level);
+            PlayerDataManager.Instance.AddInfiniteLifeHours(24);       // designers can lose a level as often as they like
         });
         Window<LevelEditorWindow>();
         Window<CardSelectWindow>(before: ShowBoard);

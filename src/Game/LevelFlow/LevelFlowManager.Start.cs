@@ -45,6 +45,7 @@ partial class LevelFlowManager
     {
         if (GamePlay.IsTimed)
         {
+            NativeSdkBridge.HideBanner();                    // the level before may have shown it, but here it would cover the board
             PanelHelper.ShowPanel<TimeLimitedLevelGamingWindow>();
             PanelHelper.DestroyPanel<GameWindow>();
             return;

@@ -1,3 +1,4 @@
+using Cubegrove.Game.MiniGames;
 namespace Cubegrove.Game.Tests.LevelFlow;
 
 public sealed class BannerTests : FlowTests
@@ -35,6 +36,17 @@ public sealed class BannerTests : FlowTests
     {
         StartLevel(30);
         Open<FailWindow>().Active = false;
+        Assert.False(game.Device.Ads.IsBannerShown);
+    }
+
+    [Fact]
+    public void The_banner_of_a_level_does_not_cover_a_small_game_that_follows()
+    {
+        StartLevel(30);
+        EnableBanner();
+        NativeSdkBridge.ShowBanner();
+        GamePlay.mLevelInfo = TimeLimitedLevelManager.Instance.GetLevel(0);
+        game.Board.StartLevel(restart: true);
         Assert.False(game.Device.Ads.IsBannerShown);
     }
 

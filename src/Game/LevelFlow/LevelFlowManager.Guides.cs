@@ -10,8 +10,11 @@ partial class LevelFlowManager
 {
     readonly Saved<bool> goldLevelWasExplained = new("has_guide_gold_level");
 
-    /// <summary>True if a guide is open, or may still open because the level is starting.</summary>
-    bool IsGuided => isBeginning || PanelHelper.Open<GuideWindow>().Any();
+    /// <summary>
+    /// True if a guide about special pieces can open now. The level must have started, and neither another guide nor any other window may
+    /// cover it.
+    /// </summary>
+    bool CanGuide => !isBeginning && Display is WindowBase display && PanelHelper.IsOnTop(display);
 
     static void CloseGuides()
     {
@@ -73,7 +76,7 @@ partial class LevelFlowManager
     /// <summary>Opens the guide about special pieces while one is being created.</summary>
     public void OnSpecialComing()
     {
-        if (TestBGuideManager.Instance.frontPropDone || Board.AreGoalsComplete() || IsGuided) return;
+        if (TestBGuideManager.Instance.frontPropDone || Board.AreGoalsComplete() || !CanGuide) return;
         PanelHelper.ShowPanel<TestBGuide_Prop>();
     }
 
@@ -81,7 +84,7 @@ partial class LevelFlowManager
     public void OnSettled()
     {
         if (TestBGuideManager.Instance.combinationPropDone || Status.endWindowShown || Board.AreGoalsComplete()) return;
-        if (!Board.FindCombination().Any(Board.CanTap) || IsGuided) return;
+        if (!Board.FindCombination().Any(Board.CanTap) || !CanGuide) return;
         PanelHelper.ShowPanel<TestBGuide_Combine>();
     }
 }

@@ -79,6 +79,25 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.NotEqual("01:00", Time);
     }
 
+    /// <summary>The board can still be moving when the time is up.</summary>
+    [Fact]
+    public void No_guide_opens_over_the_window_for_a_lost_level()
+    {
+        Begin();
+        game.Step(62 * Second + 10);
+        Assert.True(IsOpen<SmallGameFailWindow>());
+        var (x, y) = (game.Board.mBorder.minX, game.Board.mBorder.minY);
+        for (var right = 0; right < 2; right++)
+            game.Board.DamageChainsAt(x + right, y, EItemType.rocket, EColorType.none, activatable: true, countGoals: false);
+        game.Step(Second);
+        Assert.False(IsOpen<TestBGuide_Combine>());
+
+        Display.RestartCountdown(revived: true);
+        PanelHelper.HidePanel<SmallGameFailWindow>();
+        game.Step(Second);
+        Assert.True(IsOpen<TestBGuide_Combine>());
+    }
+
     /// <summary>The level stays open behind the loading screen for a second.</summary>
     [Fact]
     public void A_level_that_the_player_leaves_when_the_time_runs_out_is_not_lost()

@@ -71,7 +71,7 @@ partial class LevelFlowManager
         PlayerDataManager.Instance.LoseLevel();
         if (GamePlay.mLevelInfo is not { } level) return;
         if (level.IsOfEvent) IEventWithLevels.Of(level)?.OnLevelLost(level.index);
-        else ProgressManager.Instance.AddFailCount(level.index);
+        else ProgressManager.Instance.AddFailCount(level);
     }
 
     // ---- won

@@ -87,7 +87,12 @@ public sealed partial class ProgressManager
         Save(movesLeft);
     }
 
-    public void AddFailCount(int index) => SetFailCount(index, (GetLevelInfo(index)?.failCount ?? 0) + 1);
+    /// <summary>Counts a loss, both for the played level and, if that is a copy, for the original.</summary>
+    public void AddFailCount(LevelInfo level)
+    {
+        level.failCount++;
+        SetFailCount(level.index, level.failCount);
+    }
 
     public void SetFailCount(int index, int count)
     {

@@ -75,6 +75,20 @@ public sealed class ClearanceTests : IDisposable
     }
 
     [Fact]
+    public void A_round_becomes_easier_after_three_losses_like_any_hard_level()
+    {
+        Begin(20, 0, 3);
+        game.Game.Level("r b g y\ny g b r");
+        GamePlay.mLevelInfo = Event.GetCurrentLevelInfo();
+        for (var losses = 1; losses <= 3; losses++)
+        {
+            Assert.False(Event.GetCurrentLevelInfo()!.HasVariant());
+            Managers.All<ILevelController>().Single().OnTimeBombExploded();
+        }
+        Assert.True(Event.GetCurrentLevelInfo()!.HasVariant());
+    }
+
+    [Fact]
     public void The_play_button_shows_a_new_round_after_the_map_has_animated_it()
     {
         Begin(20, 0, 3);

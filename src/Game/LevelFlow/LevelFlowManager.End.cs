@@ -71,7 +71,7 @@ partial class LevelFlowManager
         PlayerDataManager.Instance.LoseLevel();
         if (GamePlay.mLevelInfo is not { } level) return;
         if (level.IsOfEvent) IEventWithLevels.Of(level)?.OnLevelLost(level.index);
-        else ProgressManager.Instance.AddFailCount(level);
+        else if (!LevelFilePaths.IsEditorMode) ProgressManager.Instance.AddFailCount(level);      // designers choose the variant themselves
     }
 
     // ---- won

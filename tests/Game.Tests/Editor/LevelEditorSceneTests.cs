@@ -51,6 +51,21 @@ public sealed class LevelEditorSceneTests : FlowTests
         System.IO.File.Delete(File);
     }
 
+    /// <summary>Players get an easier variant after some losses.</summary>
+    [Fact]
+    public void A_designer_who_loses_tries_the_same_variant_again()
+    {
+        var level = GamePlay.mLevelInfo = new() { index = Number - 1, fileName = $"zvq_level_{Number}" };
+        level.variantThresholds.Add(2);
+        var easier = LevelFilePaths.GetFile($"{level.fileName}_2", GamePlay.ResPath);
+        Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir());
+        System.IO.File.WriteAllText(easier, "");
+        for (var losses = 0; losses < 3; losses++) Managers.All<ILevelController>().Single().OnTimeBombExploded();
+        var tried = level.GetLevelFileName();
+        System.IO.File.Delete(easier);
+        Assert.Equal(level.fileName, tried);
+    }
+
     [Theory]
     [InlineData("试玩")]
     [InlineData("退出")]

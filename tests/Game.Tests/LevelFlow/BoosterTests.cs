@@ -20,7 +20,8 @@ public sealed class BoosterTests : DisplayTests
         Inventory.SetGameProp1(0);
         game.Tap(Button(PrizeKind.prop_hammer));
         PlayerDataManager.Instance.OnPurchaseSuccess(Products.FirstPack);
-        PanelHelper.HidePanel<MultiItemGetWindow>();
+        game.Step(Second);
+        game.Tap(0, 0);                                      // closes the reward pop-up, which covers the board
         game.Step(Second);
         Assert.Equal(["GameWindow"], game.Windows);
         Assert.Equal(InLevelBoosterKind.hammer, game.Status.selectedBooster);

@@ -16,14 +16,14 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Returns the cell under the pointer, or null while taps are ignored. Players can tap while effects of the last move are running, but
-    /// not while pieces change places or when the level has ended.
+    /// Returns the cell under the pointer, or null if a window or a button covers it, or while taps are ignored. Players can tap while
+    /// effects of the last move are running, but not while pieces change places or when the level has ended.
     /// </summary>
     BoardCell? FindTappableCell()
     {
         if (status.inputLocked || status.movingPieces > 0 || status.settleHoldCount > 0) return null;
         if (status.endWindowShown || AreGoalsComplete()) return null;
-        if (status.selectedBooster == InLevelBoosterKind.none && Pointer.IsOverUi) return null;
+        if (Pointer.IsOverUi) return null;
         return CellAt(Pointer.Position) is { } cell && TappableCells?.Contains(cell.Place) != false ? cell : null;
     }
 

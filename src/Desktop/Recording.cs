@@ -18,14 +18,14 @@ sealed class Recording(Task<SoundEffect?> loading) : IDisposable
 
     public bool IsReady => loading.IsCompleted;
 
-    /// <summary>True if the sound was played and has ended.</summary>
-    public bool HasEnded
+    /// <summary>True while the sound is being decoded or played.</summary>
+    public bool IsInUse
     {
         get
         {
             foreach (var voice in voices)
-                if (voice.IsPlaying) return false;
-            return voices.Count > 0;
+                if (voice.IsPlaying) return true;
+            return !IsReady;
         }
     }
 

@@ -34,7 +34,7 @@ public sealed class Speaker(RunningGame game) : IDisposable
         foreach (var (clip, recording) in recordings)
         {
             recording.Update();
-            if (!clip.IsLong || !recording.HasEnded) continue;
+            if (!clip.IsLong || recording.IsInUse || IsWaiting(clip)) continue;
             recording.Dispose();                             // a piece of music takes 20 MB
             recordings.Remove(clip);
         }
@@ -68,6 +68,13 @@ public sealed class Speaker(RunningGame game) : IDisposable
             foreach (var sound in mixer.Sources[i].PlayingSounds)
                 if (sound.Number >= nextNumber) waiting.Add((mixer.Sources[i], sound));
         nextNumber = mixer.NextNumber;
+    }
+
+    bool IsWaiting(SoundClip clip)
+    {
+        foreach (var (_, sound) in waiting)
+            if (sound.Clip == clip) return true;
+        return false;
     }
 
     /// <summary>Plays a sound; returns false while it is still being decoded.</summary>

@@ -10,8 +10,8 @@ public sealed record Answer<T>(int Code, T? Value = default)
 public static class Codes
 {
     public const int Done = 200, TeamIsFull = 1006, InThisTeam = 1007;
-    /// <summary>The social account is linked to a player already, whose data follows. Also stands for a failed upload.</summary>
-    public const int KnownAccount = 100;
+    /// <summary>The social account is linked to another player, whose data follows. Also stands for a failed upload.</summary>
+    public const int OtherAccount = 100;
     /// <summary>These two have the same code. It means that the player is in a team already if the request was to create one.</summary>
     public const int InNoTeam = 1005, InTeamAlready = 1005;
 

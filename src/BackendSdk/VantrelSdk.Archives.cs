@@ -36,13 +36,13 @@ partial class VantrelSdk
             {
                 ["200", var code, ..] => new(Codes.Done, code),
                 [var other, ..] when other != "200" && int.TryParse(other, CultureInfo.InvariantCulture, out var code) => new(code),
-                _ => new(Codes.KnownAccount),
+                _ => new(Codes.OtherAccount),
             };
         }
         catch (Exception error) when (error is HttpRequestException or OperationCanceledException)
         {
             log($"### UploadArchive error...{error}");
-            return new(Codes.KnownAccount);
+            return new(Codes.OtherAccount);
         }
     }
 

@@ -23,11 +23,11 @@ partial class VantrelSdk
 
     public Task<Answer<ServerUserInfo>?> UserUidBind(string userId, string uidCategory, string uid) =>
         Ask("UserUidBind", "v1/userBind", Together("UserBind userId ,uidCategory or uid", userId, uidCategory, uid),
-            [userId, uidCategory, uid, config.Version, config.PlatformId, config.ChannelId], With(KnownAccount, User));
+            [userId, uidCategory, uid, config.Version, config.PlatformId, config.ChannelId], With(OtherAccount, User, orCode: Done));
 
     public Task<Answer<ServerUserInfo>?> UserSaveData(string userId, string data) =>
         Ask("UserSaveData", "v2/userSaveData", Together("UserSaveData userId, userData", userId, data),
-            [userId, data, config.PlatformId], With(KnownAccount, User));
+            [userId, data, config.PlatformId], With(OtherAccount, User));
 
     public Task<Answer<ServerUserInfo>?> QueryUserData(string userId) =>
         Ask("QueryUserData", "v2/queryUserData", [("QueryUserData userId", userId)], [userId, config.PlatformId], With(Done, User));
@@ -139,7 +139,7 @@ partial class VantrelSdk
 
     public Task<Answer<ServerUserInfo>?> UserOverrideData(string userId, string data) =>
         Ask("UserOverrideData", "v1/userOverrideData", Together("UserOverrideData userId, userData", userId, data),
-            [userId, data, config.PlatformId], With(KnownAccount, User));
+            [userId, data, config.PlatformId], With(OtherAccount, User));
 
     public Task<Answer<Nothing>?> DeleteUser(string userId) =>
         Ask("UserDelete", "v2/deleteUser", [("DeleteUser userId", userId)], [userId, config.PlatformId], CodeAlone);

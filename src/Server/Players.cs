@@ -46,13 +46,14 @@ sealed class Players(Database data)
     }
 
     /// <summary>
-    /// Links a social account to the player. If it is linked already, returns its player, with whom the game then continues. That can
-    /// be the same player, who may have won more levels on another device.
+    /// Links a social account to the player. If it is linked already, returns its player. The game continues with another player if the
+    /// code says so. The same player may have won more levels on another device; the code is <see cref="Done"/> then, because earlier
+    /// versions of the game ignore the data after this code. Otherwise they would take over even coins that were spent in the meantime.
     /// </summary>
     public object?[] Bind(string id, string category, string uid)
     {
         var player = this[id];
-        if (PlayerOf(category, uid) is { } known) return [KnownAccount, Account(known)];
+        if (PlayerOf(category, uid) is { } known) return [known == player.Id ? Done : OtherAccount, Account(known)];
         data.Do($"INSERT INTO login VALUES ({category}, {uid}, {player.Id})");
         data.Do($"DELETE FROM deserted WHERE player = {player.Id}");          // the game may not have got the answer to an earlier change
         return [Done, null];

@@ -115,6 +115,14 @@ public sealed class AccountTests : ServerTestBase
         Assert.Equal((5, "3"), (PlayerDataManager.Instance.inventory.gold, VantrelHelper.Instance.TeamLogo));
     }
 
+    /// <summary>With any other code, earlier versions of the game take over all data, even coins that were spent since it was sent.</summary>
+    [Fact]
+    public void A_repeated_log_in_to_the_same_account_is_answered_like_the_first()
+    {
+        var anna = host.AddClient().LogIn("Anna");
+        for (var times = 1; times <= 2; times++) Assert.Equal(Codes.Done, anna.Ask(sdk => sdk.UserUidBind(anna.Id, "facebook", "a code"))!.Code);
+    }
+
     /// <summary>Otherwise the level would no longer be the player's current one, and winning it would bring nothing.</summary>
     [Fact]
     public void Levels_won_on_another_device_are_not_taken_over_during_a_level()

@@ -18,7 +18,7 @@ partial class VantrelHelper
     readonly Queue<(LoginType Type, bool IsAwaited)> logins = new();
     /// <summary>True if a server has confirmed the account since the start of the game.</summary>
     bool isConfirmed;
-    /// <summary>True if a server has linked the social account since the start of the game.</summary>
+    /// <summary>True if a server has linked the social account since the start of the game, and its data was merged.</summary>
     bool isLinked;
 
     /// <summary>Raised after a log-in. The argument is true if the server knows the player by this account now.</summary>
@@ -56,15 +56,21 @@ partial class VantrelHelper
         if (!HasLogin)
             Ask(servers => servers.UserUidLogin(uid, category), OnLoggedIn, OnLoginOver, needsLogin: false, isAwaited: isAwaited);
         else if (type == LoginType.Device) OnLoginOver(false);
-        else Ask(servers => servers.UserUidBind(userId, category, uid), onDone: OnLoginOver, onOtherCode: (code, user) =>
+        else Ask(servers => servers.UserUidBind(userId, category, uid), OnLinked, OnLoginOver, onOtherCode: (code, user) =>
         {
-            if (code != Codes.KnownAccount) return null;
-            // The player may have got further on another device. Winning the level that is being played would then bring nothing, so the
-            // next visit to the map asks again.
-            if (user?.userId == userId && GamePlay.Instance != null) return false;
+            if (code != Codes.OtherAccount) return null;
             OnLoggedIn(user);
             return true;
         }, isAwaited: isAwaited);
+    }
+
+    /// <summary>
+    /// Merges what the player has done on other devices. During a level that waits until the next visit to the map, because winning the
+    /// level would bring nothing if the player had already got further.
+    /// </summary>
+    void OnLinked(ServerUserInfo? user)
+    {
+        if (GamePlay.Instance == null) OnLoggedIn(user);
     }
 
     static (string Category, string Uid) GetUid(LoginType type)
@@ -112,7 +118,7 @@ partial class VantrelHelper
 
     void OnLoginOver(bool isKnown)
     {
-        if (logins.Dequeue().Type != LoginType.Device) isLinked = isKnown;
+        if (logins.Dequeue().Type != LoginType.Device) isLinked = isKnown && GamePlay.Instance == null;
         try { LoggedIn?.Invoke(isKnown); }
         finally
         {

@@ -8,15 +8,20 @@ public sealed class HomeTime
 {
     const int Unknown = int.MinValue;
 
-    readonly Saved<int> minutesFromUtc = new("home time minutes from UTC", Unknown);
+    readonly Saved<int> savedMinutes = new("home time minutes from UTC", Unknown);
 
-    public HomeTime()
+    int MinutesFromUtc
     {
-        if (minutesFromUtc == Unknown) minutesFromUtc.Value = (int)ZoneOffset.TotalMinutes;
+        get
+        {
+            // at the first start, or after a developer has deleted all saved data
+            if (savedMinutes == Unknown) savedMinutes.Value = (int)ZoneOffset.TotalMinutes;
+            return savedMinutes;
+        }
     }
 
     static TimeSpan ZoneOffset => Clock.Zone.GetUtcOffset(new DateTimeOffset(Clock.UtcNow, TimeSpan.Zero));
-    static TimeSpan AheadOfLocal => TimeSpan.FromMinutes(RunningGame.Get<HomeTime>().minutesFromUtc) - ZoneOffset;
+    static TimeSpan AheadOfLocal => TimeSpan.FromMinutes(RunningGame.Get<HomeTime>().MinutesFromUtc) - ZoneOffset;
 
     public static DateTime Now => Clock.Now + AheadOfLocal;
     /// <inheritdoc cref="Clock.In"/>

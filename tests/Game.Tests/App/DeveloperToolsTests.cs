@@ -51,10 +51,11 @@ public sealed class DeveloperToolsTests : FlowTests
     public void A_new_test_user_keeps_only_the_typed_test_value()
     {
         inventory.gold.Value = 500;
+        PlayerDataManager.Instance.StartLivesRegeneration();
         var window = Open<TestUserWidget>();
         window.All<InputField>().First().Value = "abc";
         Press(window, "新用户");
-        game.Step();
+        Wait(1.1f);                                          // the game continues until the developer closes it
         Assert.Equal("abc", game.Running.Store.Get("_KeyTestValue_TestUserManager", ""));
         using var again = TestGame.Start(store: game.Running.Store);
         Assert.Equal(("abc", 100), (TestUserManager.Instance.TestValue, PlayerDataManager.Instance.inventory.gold.Value));

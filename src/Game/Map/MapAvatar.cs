@@ -20,7 +20,8 @@ public sealed class MapAvatar : Sheet
     /// <summary>Visible during a winning streak. Its image shows the length of the streak, up to three levels.</summary>
     readonly Picture mCrown = new Picture("ui/crown-1") { Width = 60, Position = new(-6, 0) }.At(Top, over: 26);
 
-    Vector2 offset = LeftOffset;
+    /// <summary>Side of the level on which the pin floats. -1 mirrors the pin to the right side; its content is mirrored back.</summary>
+    (int Mirror, bool IsBeside) side = (1, false);
 
     public event Action? Tapped;
 
@@ -32,37 +33,54 @@ public sealed class MapAvatar : Sheet
         Add(mFloat);
     }
 
-    /// <summary>
-    /// Moves the pin to the upper side of its level where it doesn't cover the next level. At the edges of the map, where the entries
-    /// of the home screen would hide it, the pin floats beside its level instead, on the inner side.
-    /// </summary>
+    /// <summary>Moves the pin to the side of its level where it doesn't cover the next level.</summary>
     public void KeepClearOf(Vector2 next)
     {
-        // -1 mirrors the pin to the right side of the level; its content is mirrored back
-        var mirror = next.X < Position.X ? -1 : 1;
-        var isBeside = MathF.Abs(Position.X + mirror * LeftOffset.X) > FreeReach;
-        if (isBeside) mirror = -mirror;
+        Scale = Vector2.One;                                 // in case that the pin was turning over
+        MoveToSide(FindSide(Position, next));
+    }
+
+    /// <summary>
+    /// Returns the upper side of the level that keeps clear of the next one. At the edges of the map, where the entries of the home screen
+    /// would hide the pin, it floats beside its level instead, on the inner side.
+    /// </summary>
+    static (int Mirror, bool IsBeside) FindSide(Vector2 level, Vector2 next)
+    {
+        var mirror = next.X < level.X ? -1 : 1;
+        var isBeside = MathF.Abs(level.X + mirror * LeftOffset.X) > FreeReach;
+        return (isBeside ? -mirror : mirror, isBeside);
+    }
+
+    void MoveToSide((int Mirror, bool IsBeside) to)
+    {
+        side = to;
+        var (mirror, isBeside) = to;
         (mImage.Image, mPortrait.Position) = isBeside ? ("map/pin-beside", new(-14, -2)) : ("map/pin", new Vector2(-6, 11));
-        offset = isBeside ? BesideOffset : LeftOffset;
-        (mFloat.Scale, mFloat.Position.X) = (new(mirror * ImageScale, ImageScale), mirror * offset.X);
+        (mFloat.Scale, mFloat.Position.X) = (new(mirror * ImageScale, ImageScale), mirror * Offset.X);
         mPortrait.Scale.X = mCrown.Scale.X = mirror;
         Float();
     }
 
+    Vector2 Offset => side.IsBeside ? BesideOffset : LeftOffset;
+
     void Float()
     {
         mFloat.KillTweens();
-        mFloat.Position.Y = offset.Y;
-        mFloat.MoveYTo(offset.Y + 14, 1).Swing();
+        mFloat.Position.Y = Offset.Y;
+        mFloat.MoveYTo(Offset.Y + 14, 1).Swing();
     }
 
     public void WalkTo(Vector2 level, Vector2 next, Action? done = null)
     {
         var seconds = Vector2.Distance(Position, level) / WalkSpeed;
-        MoveTo(level, seconds).Ease(Ease.OutSine).Then(() =>
+        MoveTo(level, seconds).Ease(Ease.OutSine).Then(() => done?.Invoke());
+        var to = FindSide(level, next);
+        if (to == side) return;
+        // a pin that changes sides turns over like a card: halfway it has no width, and nobody sees how it changes
+        ScaleTo(new Vector2(0, 1), seconds / 2).Ease(Ease.InSine).Then(() =>
         {
-            KeepClearOf(next);
-            done?.Invoke();
+            MoveToSide(to);
+            ScaleTo(1, seconds / 2).Ease(Ease.OutSine);
         });
     }
 

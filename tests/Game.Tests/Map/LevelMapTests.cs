@@ -134,6 +134,31 @@ public sealed class LevelMapTests : IDisposable
         TestHelpers.AssertNone(covered);
     }
 
+    /// <summary>The pin floats on the upper left of level 8, but beside levels 9 and 14, and on the upper left of level 15 again.</summary>
+    [Theory]
+    [InlineData(9)]
+    [InlineData(14)]
+    [InlineData(15)]
+    public void The_players_pin_never_jumps_on_its_way_to_the_next_level(int level)
+    {
+        const float fastest = 30, narrow = .2f;              // it may jump to the other side while it has almost no width
+        game.Reach(level - 1);
+        GamePlay.mGameStatus.mapShownLevel--;
+        var map = game.ShowMap();
+        var pin = game.Screen.All<MapAvatar>().Single();
+        var portrait = pin.Visible<Picture>().Single(picture => picture.Image.StartsWith("portrait"));
+        var (place, hasArrived) = (portrait.OnStage, false);
+        map.WalkAvatar(() => hasArrived = true);
+        while (!hasArrived)
+        {
+            game.Game.Step();
+            Assert.True(pin.Scale.X < narrow || Vector2.Distance(place, portrait.OnStage) < fastest, $"From {place} to {portrait.OnStage}");
+            place = portrait.OnStage;
+        }
+        game.Game.Settle();
+        Assert.Equal(Vector2.One, pin.Scale);
+    }
+
     [Fact]
     public void A_new_portrait_appears_on_the_map_at_once()
     {

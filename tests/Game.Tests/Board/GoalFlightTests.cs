@@ -24,6 +24,21 @@ public sealed class GoalFlightTests : BoardTests
         Assert.Equal(0, ItemCollectWindow.Instance!.InFlight);
     }
 
+    /// <summary>Pieces that break fade in when they begin to fly, but nothing covers an animal that has reached the bottom.</summary>
+    [Fact]
+    public void An_animal_stays_visible_when_it_leaves_the_board()
+    {
+        game.Screen.Add(new ItemCollectWindow());
+        game.Level("""
+            be g
+            r  r
+            """, goals: "bear 1");
+        game.Tap(0, 0);
+        game.StepUntil(static () => ItemCollectWindow.Instance!.InFlight > 0);
+
+        Assert.Equal(1, game.Screen.All<Flight>().Single().All<Sprite>().Single().Alpha);
+    }
+
     /// <summary>
     /// All cubes fly into the new rocket, so the goal counts them at once. Only if curtains also need such cubes, they are counted one by
     /// one.

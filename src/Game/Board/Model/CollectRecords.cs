@@ -9,6 +9,8 @@ public sealed class CollectedTargetRecord
     public int targetIndex;
     /// <summary>Index of the curtains for which the item counts, and index of the goal within these curtains; or −1 for both.</summary>
     public int curtainIndex = -1, curtainTargetIndex = -1;
+    /// <summary>True for an animal that has left the board, false for a piece that has broken.</summary>
+    public bool isWhole;
     /// <summary>Start of the flight in board units.</summary>
     public Vector2 worldPosition;
     /// <summary>Start of the flight in overlay units. Set by the overlay.</summary>

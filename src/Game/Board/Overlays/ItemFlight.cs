@@ -11,6 +11,7 @@ sealed class ItemFlight : Flight
     const float LeapSeconds = 1.333f;
 
     readonly FlightStyle style;
+    readonly bool isWhole;
     readonly Action arrived;
 
     /// <summary>
@@ -19,14 +20,15 @@ sealed class ItemFlight : Flight
     public required Vector2 DurationTarget { get; init; }
 
     public ItemFlight(FlightStyle style, CollectedTargetRecord item, Action arrived) : base(style.Picture, item.overlayPosition) =>
-        (this.style, this.arrived) = (style, arrived);
+        (this.style, isWhole, this.arrived) = (style, item.isWhole, arrived);
 
-    /// <summary>Adds a trail and fades the item in. The effect of the removed piece remains visible during this time.</summary>
-    void FadeInWithTrail()
+    /// <summary>Adds a trail. If the piece has broken, the item fades in, so that the effect of that remains visible.</summary>
+    void AppearWithTrail()
     {
         var trail = new Effect("goal-trail");
         Add(trail);
         trail.ToBack();
+        if (isWhole) return;
         picture.Alpha = 0;
         picture.FadeTo(1, .16f).Ease(Ease.InQuad);
     }
@@ -37,7 +39,7 @@ sealed class ItemFlight : Flight
     public void Fly(Vector2 target, int order, float lowest, float size)
     {
         if (style.Sound != "") AudioManager.Instance.PlaySound(style.Sound);
-        FadeInWithTrail();
+        AppearWithTrail();
         var end = size * style.Size;
         switch (style.Path)
         {

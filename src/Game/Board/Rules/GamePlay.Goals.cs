@@ -37,6 +37,7 @@ partial class GamePlay
             targetIndex = index,
             curtainIndex = curtains,
             curtainTargetIndex = curtainsGoal,
+            isWhole = type == EItemType.bird || PieceKinds.Of(type).Has(PieceTraits.Arrives),
             worldPosition = place,
         };
         if (Display?.LaunchCollectTrail(record) == true)

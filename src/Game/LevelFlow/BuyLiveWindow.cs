@@ -78,9 +78,8 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     {
         if (Inventory.live < 1 && PlayerDataManager.WaitingGifts < 1)
         {
-            if (TeamDataManager.Instance.HasJoined) SimpleInfoTipWindow.Tell("NoFreeLiveTip");
-            else if (TeamDataManager.AreTeamsOpen) SimpleInfoTipWindow.Tell("JoinATeam");
-            else SimpleInfoTipWindow.Tell("TeamOpenLevelDesc", TeamDataManager.TeamOpenLevel);
+            var tip = TeamDataManager.Instance.HasJoined ? "NoFreeLiveTip" : TeamDataManager.InvitationKey;
+            SimpleInfoTipWindow.Tell(tip, TeamDataManager.TeamOpenLevel);
             return;
         }
         Active = false;

@@ -15,6 +15,11 @@ public sealed class TeamDataManager : IMapPopUpSource
 
     public static bool AreTeamsOpen => ProgressManager.Instance.currentLevelIndex >= TeamOpenLevel - 1;
 
+    /// <summary>
+    /// Key of the text that tells players without a team how to get lives from one. Its value is <see cref="TeamOpenLevel"/>.
+    /// </summary>
+    public static string InvitationKey => AreTeamsOpen ? "JoinATeam" : "TeamOpenLevelDesc";
+
     public bool HasJoined => hasJoinedTeam;
     /// <summary>Number of team mates who ask for lives and to whom the player has not given one yet.</summary>
     public int OpenRequests => VantrelHelper.Instance.GetTeamMsgList()

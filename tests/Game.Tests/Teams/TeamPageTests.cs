@@ -110,6 +110,19 @@ public sealed class TeamPageTests : IDisposable
         Assert.Equal([nameof(MainGroupWindow)], game.Game.Windows);
     }
 
+    [Theory]
+    [InlineData(18, "Teams open at level 20", false)]
+    [InlineData(19, "Teammates give each other lives", true)]
+    public void Windows_with_free_lives_ask_players_to_join_a_team_only_if_teams_are_open(int levelsWon, string says, bool canJoin)
+    {
+        game.Reach(levelsWon);
+        foreach (var window in (WindowBase[])[game.Game.Open<TeamLivesJoinWindow>(), game.Game.Open<TeamLivesWindow>()])
+        {
+            Assert.Contains(window.Visible<Text>(), text => text.Value.StartsWith(says));
+            Assert.Equal(canJoin, window.Visible<Text>().Any(static text => text.Value == "Join"));
+        }
+    }
+
     [Fact]
     public void The_minimum_level_of_a_new_team_is_limited_by_the_level_of_its_creator()
     {

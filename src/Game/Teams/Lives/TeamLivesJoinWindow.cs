@@ -4,4 +4,10 @@ namespace Cubegrove.Game.Teams;
 public sealed partial class TeamLivesJoinWindow : WindowBase
 {
     protected override void OnCreated() => mButtonJoin.OnTap(TeamDataManager.SwitchToTeamPage);
+
+    protected override void OnShown()
+    {
+        mTextJoinATeam.Localise(TeamDataManager.InvitationKey, TeamDataManager.TeamOpenLevel);
+        mButtonJoin.Active = TeamDataManager.AreTeamsOpen;
+    }
 }

@@ -18,9 +18,10 @@ public sealed partial class TeamLivesWindow : WindowBase
     protected override void OnShown()
     {
         var hasTeam = TeamDataManager.Instance.HasJoined;
-        mTextNoLives.Localise(hasTeam ? "TeamNoLives" : "JoinATeam");
+        mTextNoLives.Localise(hasTeam ? "TeamNoLives" : TeamDataManager.InvitationKey, TeamDataManager.TeamOpenLevel);
         mButtonRequest.Caption.Localise(hasTeam ? "Request" : "Join");
-        mButtonRequest.Active = GamePlay.Instance == null;   // it leads to the team page, which a level doesn't have
+        // it leads to the team page, which a level doesn't have
+        mButtonRequest.Active = GamePlay.Instance == null && (hasTeam || TeamDataManager.AreTeamsOpen);
         Servers.MailsChanged += ShowLives;
         Servers.QueryEmail();
         ShowLives();

@@ -327,4 +327,16 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(MainTab.shop, home.currentTab);
         Assert.Single(AudioManager.Instance.SoundAudio!.PlayingSounds.ToArray(), static sound => sound.Clip.Name == "sound_button_clicked");
     }
+
+    /// <summary>Between the two clicks, another button of the pages that slide past can get below the pointer.</summary>
+    [Fact]
+    public void A_double_click_on_the_coins_only_opens_the_shop_page()
+    {
+        var coins = game.Screen.Visible<TopBarWidget>().Single().Visible<Pill>().Last().OnStage;
+
+        for (var click = 0; click < 2; click++) game.Game.Tap(coins);
+
+        Assert.Equal(MainTab.shop, home.currentTab);
+        Assert.Equal([nameof(MainGroupWindow)], game.Game.Windows);
+    }
 }

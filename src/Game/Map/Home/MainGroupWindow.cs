@@ -99,6 +99,7 @@ public sealed partial class MainGroupWindow : WindowBase
 
     void Select(MainTab tab)
     {
+        DoubleClickShield.Raise(this);                       // the second click would hit a button of the pages that slide past
         ChangeTab(tab);
         MoveToPage();
     }

@@ -30,11 +30,15 @@ sealed class Rankings(Database data)
         return rows;
     }
 
+    /// <summary>
+    /// Ranks players by level, and by the crowns of the clearance event among those who have won all levels. Simulated players have no
+    /// crowns, so they come after real ones at the same level. After a year or two, more than a hundred of them have won all levels.
+    /// </summary>
     List<object?[]> FindPlayers(string country) => data.All(
         $"""
         SELECT md5, name, team.id, data FROM citizen LEFT JOIN team ON team.id = team
         WHERE data <> {Profile.Empty} AND ({country} = '' OR country = {country}) AND citizen.id NOT IN (SELECT player FROM deserted)
-        ORDER BY level DESC LIMIT {Rows}
+        ORDER BY level DESC, data ->> 'RoundCompCnt' DESC LIMIT {Rows}
         """,
         static row => new object?[] { row.GetString(0), row[1] as string ?? "", row[2] as string ?? "", row.GetString(3) });
 

@@ -57,4 +57,17 @@ public sealed class SimulatedPlayerTests : ServerTestBase
         Assert.InRange(locals.Count, 20, 100);
         Assert.All(locals, row => Assert.InRange($"{JsonNode.Parse(row.topData)!["Name"]}".Length, 2, 11));
     }
+
+    [Fact]
+    public void A_player_who_has_won_all_levels_leads_the_simulated_ones_who_have_won_them_too()
+    {
+        const int worldRanking = 1, allLevels = 3675;
+        host.Now += TimeSpan.FromDays(3 * 365);
+        anna.Save($"\"CurLevel\":{allLevels},\"RoundCompCnt\":0");
+
+        var players = anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, worldRanking))!.Value!.players[worldRanking];
+
+        Assert.Equal(allLevels, (int)JsonNode.Parse(players[^1].topData)!["CurLevel"]!);
+        Assert.Equal("ANNA", $"{JsonNode.Parse(players[0].topData)!["Name"]}");
+    }
 }

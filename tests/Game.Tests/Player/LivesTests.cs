@@ -107,6 +107,17 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
+    public void A_request_for_lives_while_the_clock_was_ahead_delays_no_later_one()
+    {
+        Start(lives: 2);
+        game.MoveClock(TimeSpan.FromDays(30));
+        TeamLifeRequestManager.Instance.MarkRequestedNow();
+        game.MoveClock(TimeSpan.FromDays(-30));
+
+        Assert.Equal(-1, TeamLifeRequestManager.Instance.GetCooldownSecondsLeft());
+    }
+
+    [Fact]
     public void Unlimited_lives_last_for_the_added_time()
     {
         var player = Start(lives: 2);

@@ -10,11 +10,14 @@ public sealed class TeamLifeRequestManager
 
     public static TeamLifeRequestManager Instance => RunningGame.Get<TeamLifeRequestManager>();
 
-    /// <summary>Returns the seconds until the next request, or -1 if the player can ask now.</summary>
+    /// <summary>
+    /// Returns the seconds until the next request, or -1 if the player can ask now. A remaining time longer than the whole pause can only
+    /// come from a changed clock, and is ignored.
+    /// </summary>
     public int GetCooldownSecondsLeft()
     {
         var left = lastRequest.Value + Pause - HomeTime.Now;
-        return left > TimeSpan.Zero ? (int)left.TotalSeconds : -1;
+        return left > TimeSpan.Zero && left <= Pause ? (int)left.TotalSeconds : -1;
     }
 
     public void MarkRequestedNow() => lastRequest.Value = HomeTime.Now;

@@ -36,6 +36,21 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_appeared_while_the_clock_was_ahead_is_offered_for_a_day()
+    {
+        const int month = 30 * 24;
+        Later(month);
+        gifts.Load();
+        gifts.Load();
+        Assert.Equal(86400, gifts.GetRemainingSeconds());
+
+        Later(-month);
+        Assert.Equal(86400, gifts.GetRemainingSeconds());
+        Later(24);
+        Assert.Equal(-1, gifts.GetRemainingSeconds());
+    }
+
+    [Fact]
     public void After_all_bundles_were_bought_any_except_the_first_is_offered_again()
     {
         gifts.Load();

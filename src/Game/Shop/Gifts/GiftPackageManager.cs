@@ -63,6 +63,7 @@ public sealed class GiftPackageManager : ISeller, IMapPopUpSource, IHomeEntrySou
     public int GetRemainingSeconds()
     {
         if (!IsUnlocked || opensToday < FirstStartWithOffer) return Over;
+        if (appearTime > Clock.Now + Pause) appearTime.Value = Clock.Now;                 // it was saved while the clock was ahead
         if (currentGift == None)
         {
             if (Clock.Now <= appearTime) return Over;

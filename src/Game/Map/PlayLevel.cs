@@ -23,10 +23,18 @@ static class PlayLevel
         return progress.GetMadeLevel(progress.currentLevelIndex);
     }
 
-    /// <summary>Opens the preview of the level. No further windows open by themselves, because they would cover it.</summary>
+    /// <summary>
+    /// Opens the preview of the level. No further windows open by themselves, because they would cover it. During the clearance event,
+    /// players who haven't joined it see the invitation instead, and after its end the result.
+    /// </summary>
     public static void Open()
     {
         LevelMapLoaded.Instance?.FinishChainStay();
+        if (IsClearance && ClearanceManager.Instance is not { HasGroup: true, IsEnded: false })
+        {
+            ((IHomeEntrySource)ClearanceManager.Instance).OnTapped();
+            return;
+        }
         if (Find() is { } level)
         {
             PanelHelper.ShowPanel<LevelPreviewWindow>(window => window.SetLevel(level));

@@ -2,8 +2,8 @@ using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
 /// <summary>
-/// Button that replaces the play button on the home screen for players who have won all levels. Starts the next round. If the player hasn't
-/// joined the race, it opens the invitation, and after the end of the race the result.
+/// Button that replaces the play button on the home screen for players who have won all levels. Shows the next round, or the name of the
+/// race to players who haven't joined it.
 /// </summary>
 public sealed class ClearanceWidget : Node
 {
@@ -15,10 +15,7 @@ public sealed class ClearanceWidget : Node
 
     public ClearanceWidget() => Add(mButtonPlay);
 
-    protected override void OnCreated() => mButtonPlay.OnTap(static () =>
-    {
-        if (Event is { HasGroup: true, IsEnded: false }) PlayLevel.Open(); else ((IHomeEntrySource)Event).OnTapped();
-    });
+    protected override void OnCreated() => mButtonPlay.OnTap(PlayLevel.Open);
 
     /// <summary>Checks each second whether the player has joined a race, or a new race has begun.</summary>
     protected override void OnShown() => Every(1, RefreshJoinState);

@@ -116,6 +116,19 @@ public sealed class ClearanceTests : IDisposable
     }
 
     [Fact]
+    public void The_play_button_of_another_event_leads_to_the_invitation_for_players_who_have_not_joined()
+    {
+        Begin(hoursLeft: 20);
+        game.ShowHome();
+        CupRaceManager.Instance.BeginNow(days: 1);
+        ((IHomeEntrySource)CupRaceManager.Instance).OnTapped();
+        game.Game.Step(30);
+        game.Game.Tap("Play");
+        game.Game.Step(30);
+        Assert.True(MapGame.IsOpen<ClearanceStartWindow>());
+    }
+
+    [Fact]
     public void After_the_end_the_prize_can_be_claimed_once_the_time_is_confirmed()
     {
         Begin(0, 5, 9);

@@ -50,6 +50,22 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_goes_on_after_the_game_has_run_for_weeks()
+    {
+        figure.Play("cheer", loops: true);
+        game.Running.TimeScale = TimeSpan.FromDays(30).TotalSeconds * 60;
+        game.Step();
+        game.Running.TimeScale = 1;
+        var places = new HashSet<float>();
+        for (var i = 0; i < 100; i++)
+        {
+            game.Step();
+            places.Add(HatY());
+        }
+        Assert.True(places.Count > 50);
+    }
+
+    [Fact]
     public void The_next_animation_begins_with_the_pose_that_a_loop_has_reached()
     {
         var calm = HatY();

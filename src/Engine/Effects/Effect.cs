@@ -13,8 +13,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
     const float FirstMoment = 1e-5f;
 
     readonly Particles[] layers = [.. layers.Select(layer => new Particles(layer))];
-    double calculatedAt;
-    float time;
+    double calculatedAt, time;
     Vector2 lastPlace;
     bool plays, hasBegun;
 
@@ -64,7 +63,7 @@ public sealed class Effect(IEnumerable<EffectLayer> layers) : Node
         time += passed;
     }
 
-    void Emit(float before, float now, Vector2 place)
+    void Emit(double before, double now, Vector2 place)
     {
         foreach (var layer in layers)
         {

@@ -31,7 +31,7 @@ sealed class Particles(EffectLayer layer)
     /// Emits the particles that are due between two times of the effect. If the effect has moved from one point to another in
     /// this time, they are spread along its way.
     /// </summary>
-    public void Emit(float before, float now, Vector2 from, Vector2 to)
+    public void Emit(double before, double now, Vector2 from, Vector2 to)
     {
         if (layer.Count > 0)
         {

@@ -18,7 +18,8 @@ public sealed class Figure : Node
     readonly Pose pose, previousPose;
     readonly Queue<Request> queue = new();
     Animation? current, previous;
-    float time, previousTime, blendTime = BlendSeconds;
+    double time;
+    float previousTime, blendTime = BlendSeconds;
     bool loops;
 
     /// <summary>Playback speed; 1 is normal.</summary>
@@ -76,7 +77,7 @@ public sealed class Figure : Node
     }
 
     /// <summary>Returns the time within the current animation. At its end a loop starts again, and any other animation stops.</summary>
-    float TimeIn(Animation animation) => loops ? time % animation.Length : Math.Min(time, animation.Length);
+    float TimeIn(Animation animation) => (float)(loops ? time % animation.Length : Math.Min(time, animation.Length));
 
     /// <summary>Returns to the initial pose, without any animation.</summary>
     public void Reset()

@@ -105,7 +105,7 @@ public sealed class Floating(float far = 6, float seconds = 2.4f) : Behaviour
 
     protected override void OnUpdate()
     {
-        var time = ((float)Clock.Time + phase) * MathF.Tau / seconds;
+        var time = (Clock.IdleTime + phase) * MathF.Tau / seconds;
         (Node.Position.Y, Node.Turn) = (restY + MathF.Sin(time) * far, MathF.Cos(time * .7f) * far / 4);
     }
 

@@ -68,7 +68,7 @@ public abstract partial class BoardElementBase : Node
     /// <param name="time">Time in seconds, with a different offset for each piece, so that they don't all move in the same way.</param>
     protected virtual void AnimateIdle(float time) { }
 
-    protected override void DrawSelf(DrawList list) => AnimateIdle((float)Clock.Time + 1.7f * mData.index);
+    protected override void DrawSelf(DrawList list) => AnimateIdle(Clock.IdleTime + 1.7f * mData.index);
 
     // ---- reactions of some kinds
 

@@ -86,5 +86,5 @@ sealed class Fluttering : Behaviour
 {
     readonly float offset = Dice.Looks.Between(0, 10);                   // so that butterflies don't flap at the same time
 
-    protected override void OnUpdate() => Node.Scale.X = .4f + .6f * MathF.Abs(MathF.Sin(((float)Clock.Time + offset) * 7));
+    protected override void OnUpdate() => Node.Scale.X = .4f + .6f * MathF.Abs(MathF.Sin((Clock.IdleTime + offset) * 7));
 }

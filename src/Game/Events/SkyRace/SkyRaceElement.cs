@@ -26,6 +26,6 @@ public sealed partial class SkyRaceElement : FlyingElement
     /// <summary>Rotates a propeller that is seen from the side.</summary>
     sealed class Turning : Behaviour
     {
-        protected override void OnUpdate() => Node.Scale = new Vector2(1, .35f + .65f * MathF.Abs(MathF.Sin((float)Clock.Time * 40)));
+        protected override void OnUpdate() => Node.Scale = new Vector2(1, .35f + .65f * MathF.Abs(MathF.Sin(Clock.IdleTime * 40)));
     }
 }

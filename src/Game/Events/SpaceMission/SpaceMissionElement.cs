@@ -32,7 +32,7 @@ public sealed partial class SpaceMissionElement : FlyingElement
     {
         protected override void OnUpdate()
         {
-            var time = (float)Clock.Time;
+            var time = Clock.IdleTime;
             Node.Scale = new Vector2(1 + .06f * MathF.Sin(time * 31), 1 + .14f * MathF.Sin(time * 23));
         }
     }

@@ -97,7 +97,7 @@ sealed class Dizziness : Node
     {
         for (var i = 0; i < stars.Length; i++)
         {
-            var (y, x) = MathF.SinCos(MathF.Tau * ((float)Clock.Time / SecondsPerRound + (float)i / stars.Length));
+            var (y, x) = MathF.SinCos(MathF.Tau * (Clock.IdleTime / SecondsPerRound + (float)i / stars.Length));
             (stars[i].Position, stars[i].Scale) = (new(x * 66, y * 16), new(1 - y * .25f));
         }
     }

@@ -29,7 +29,7 @@ sealed class MapThing : Sprite
     internal void Animate()
     {
         if (motion == MapMotion.None) return;
-        var time = (float)(Clock.Time + timeOffset);
+        var time = Clock.IdleTime + timeOffset;
         motion.Whole(this, home, time);
         motion.OfPart?.Invoke(part, motion.PartAt, time);
     }

@@ -82,7 +82,7 @@ public sealed class CurtainsElement : Node
     protected override void DrawSelf(DrawList list)
     {
         var half = record.height * GamePlay.Scale_Y / 2;
-        for (var i = 0; i < cloths.Count; i++) IdleAnimations.Drape(cloths[i], half, (float)Clock.Time - i * .35f);
+        for (var i = 0; i < cloths.Count; i++) IdleAnimations.Drape(cloths[i], half, Clock.IdleTime - i * .35f);
     }
 }
 

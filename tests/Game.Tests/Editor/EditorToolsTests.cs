@@ -170,6 +170,23 @@ public sealed class EditorToolsTests : FlowTests
         Assert.Equal((Number, 1), (Board.Info.levelId, Board.CellAt(50, LevelCheck.GridSize)!.curtains));
     }
 
+    /// <summary>The pictures of all levels take almost an hour, so the designer returns to the editor before the last one.</summary>
+    [Fact]
+    public void After_pictures_from_a_tried_out_level_the_editor_opens_that_level()
+    {
+        LevelFilePaths.IsEditorMode = false;                 // so that the game's own levels are used
+        game.Screen.Clear();
+        game.Level("r r r");
+        GamePlay.mLevelInfo = new() { fileName = $"zvq_level_{Number}" };
+        Open<GameWindow>().CaptureAllLevelScreenshots();
+        game.Step(30);
+        Assert.Equal("zvq_level_0001", GamePlay.mLevelInfo.fileName);
+
+        game.Screen.Clear();
+        game.Step();
+        Assert.Equal($"zvq_level_{Number}", GamePlay.mLevelInfo.fileName);
+    }
+
     [Fact]
     public void A_new_variant_can_be_tried_out_at_once()
     {

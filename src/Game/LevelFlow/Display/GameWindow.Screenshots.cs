@@ -3,13 +3,14 @@ using Cubegrove.Game.Editor;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.LevelFlow;
 
-/// <summary>Takes a screenshot of every level, for level designers.</summary>
+/// <summary>Takes a screenshot of every level, for level designers. Afterwards it starts the designer's level again.</summary>
 partial class GameWindow
 {
     public void CaptureAllLevelScreenshots() => Run(CaptureLevels());
 
     static IEnumerator<Wait> CaptureLevels()
     {
+        var played = GamePlay.mLevelInfo;
         Status.screenshotMode = true;                        // suppresses all windows over the board
         try
         {
@@ -26,10 +27,15 @@ partial class GameWindow
                 GamePlay.Instance.StartLevel(restart: false);
                 yield return Wait.Seconds(.5f);
                 yield return Wait.Drawn;
-                if (!LevelPhotos.Take(RunningGame.Current.Screen, "ScreenshotPicture", level.fileName)) yield break;
+                if (!LevelPhotos.Take(RunningGame.Current.Screen, "ScreenshotPicture", level.fileName)) break;
             }
         }
-        finally { Status.screenshotMode = false; }           // also if the task is stopped
+        finally                                              // also if the designer returns to the editor, which opens this level
+        {
+            Status.screenshotMode = false;
+            GamePlay.mLevelInfo = played;
+        }
+        LevelExits.StartInPlace();
         Log.InEditor("仅在编辑器上输出，屏幕截图结束");
     }
 }

@@ -187,13 +187,15 @@ public sealed class EditorToolsTests : FlowTests
         Assert.Equal($"zvq_level_{Number}", GamePlay.mLevelInfo.fileName);
     }
 
-    [Fact]
-    public void A_new_variant_can_be_tried_out_at_once()
+    [Theory]
+    [InlineData(12, Number, "zvq_level_0012_876543")]
+    [InlineData(Number, 5, "zvq_level_876543_5")]            // the game doesn't know this level yet
+    public void A_new_variant_can_be_tried_out_at_once(int level, int variant, string file)
     {
-        (Board.Info.levelId, Board.mFailNum) = (12, Number);
+        (Board.Info.levelId, Board.mFailNum) = (level, variant);
         Press(LevelEditorWindow.Instance!, "保存");
         Press(LevelEditorWindow.Instance!, "试玩");
-        Assert.Equal($"zvq_level_0012_{Number}", GamePlay.mLevelInfo!.GetLevelFileName());
+        Assert.Equal(file, GamePlay.mLevelInfo!.GetLevelFileName());
     }
 
     [Fact]

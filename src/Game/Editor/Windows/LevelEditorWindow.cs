@@ -136,6 +136,7 @@ public sealed partial class LevelEditorWindow : WindowBase
         {
             index = levelId - 1, displayName = $"{levelId}", fileName = $"zvq_level_{levelId}", guideFileName = $"zvqguide_{levelId}",
             kind = levelId is >= FirstGoldLevel and < FirstTimedLevel ? LevelKind.gold_level : LevelKind.normal,
+            failCount = Board.mFailNum, variantThresholds = { Board.mFailNum },
         };
 
     /// <summary>

@@ -27,8 +27,8 @@ partial class LevelFlowManager
     {
         isBeginning = false;
         if (GamePlay.mLevelInfo is not { } level) return;
-        if (GamePlay.IsGoldLevel || GamePlay.IsTimed || GamePropGuideManager.FindNewBooster() is not { } booster) LoadGuideFile(level);
-        else if (level.IsCurrent) ShowBoosterGuide(booster);
+        if (level.IsCurrent && !GamePlay.IsGoldLevel && GamePropGuideManager.FindNewBooster() is { } booster) ShowBoosterGuide(booster);
+        else LoadGuideFile(level);
     }
 
     static void ShowBoosterGuide(PrizeKind booster)

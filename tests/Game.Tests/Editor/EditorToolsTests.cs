@@ -84,6 +84,17 @@ public sealed class EditorToolsTests : FlowTests
         Assert.False(window.Shown);
     }
 
+    /// <summary>Level 12 explains a new booster instead of showing its own guide. That must not affect other levels.</summary>
+    [Fact]
+    public void A_designer_at_level_12_sees_the_guide_of_the_level_that_is_tried_out()
+    {
+        Press(Open<EditorGuideWindow>(), "保存");
+        Progress.UpdateLevelStars(10, 3);
+        GamePlay.mLevelInfo = new() { index = Number - 1, guideFileName = $"zvqguide_{Number}" };
+        Managers.All<ILevelController>().Single().ShowLevelGuide();
+        Assert.True(PanelHelper.GetPanel<GuideWindow_Simple>() is { Active: true });
+    }
+
     [Fact]
     public void Level_variants_can_be_added_renamed_deleted_and_opened()
     {

@@ -1,4 +1,5 @@
 using Cubegrove.Game.Rankings;
+using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class PassTests : IDisposable
@@ -224,6 +225,17 @@ public sealed class PassTests : IDisposable
         game.Game.Step(60 * 12);
         Assert.Equal(31, PlayerStage(window));
         Assert.Contains(window.Visible<Text>(), static text => text.Value == "10/1,000");
+    }
+
+    /// <summary>The guide darkens the screen. It must not do that before the window is visible.</summary>
+    [Fact]
+    public void The_guide_appears_together_with_the_window()
+    {
+        VisitMap();
+        var guide = game.Game.Open<PassWindow>().Visible<GuideHand>().Single().Parent!;
+        Assert.InRange(guide.Alpha, 0, .2f);
+        game.Game.Step(30);
+        Assert.Equal(1, guide.Alpha);
     }
 
     [Fact]

@@ -139,7 +139,8 @@ partial class PassWindow
 
     void BeginGuide()
     {
-        mFirstGuide_BG.Active = true;
+        (mFirstGuide_BG.Active, mFirstGuide_BG.Alpha) = (true, 0);
+        mFirstGuide_BG.FadeTo(1, .3f);                       // together with the window
         mScrollRect.Offset = 0;                              // the player may already be at a later stage
         mFirstGuide_Prize.Show(0, isReached: true);
         RunningGame.Current.Screen.Layout();

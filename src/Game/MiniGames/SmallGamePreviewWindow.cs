@@ -43,8 +43,7 @@ public sealed partial class SmallGamePreviewWindow : WindowBase
         var games = SmallGameManager.Instance;
         if (games.GetFirstUndone() is not { } game) return;
         (games.Current, GamePlay.mLevelInfo) = (game, TimeLimitedLevelManager.Instance.GetLevel(game.Level));
-        TakeOnClosed();
-        Active = false;
+        IsBlocked = true;                                    // stays open until the loading screen covers it
         LevelManager.Instance.SwitchScene(SceneId.level_Main, game.Scene);
     }
 }

@@ -42,6 +42,20 @@ public sealed class AgainstTheClockTests : FlowTests
         game.Step(3 * Second);
     }
 
+    /// <summary>Otherwise the home screen would be bright for a moment.</summary>
+    [Fact]
+    public void The_preview_stays_open_until_the_loading_screen_covers_it()
+    {
+        Progress.UpdateLevelStars(2, 3);
+        Games.UnlockByLevel();
+        var preview = Open<SmallGamePreviewWindow>();
+        Wait(1);
+        Tap(preview, "FlowerGo");
+
+        Assert.Equal(SceneId.level_GamePlay, LevelManager.Instance.targetScene);
+        Assert.True(preview is { Shown: true, Alpha: 1 });
+    }
+
     [Fact]
     public void After_the_time_has_run_out_the_player_can_get_15_more_seconds_once_per_attempt()
     {

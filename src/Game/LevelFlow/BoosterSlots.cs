@@ -58,16 +58,18 @@ public sealed class BoosterSlots : Flow
         return isFree == record.isFree ? record.selected : isFree;
     }
 
+    /// <summary>Shows a free booster even before boosters are unlocked, because the player may have bought it.</summary>
     static void Show(Slot slot, BoosterSlotRecord record)
     {
         slot.IsSelected = false;
-        if (!AreUnlocked)
+        var seconds = GetFreeSeconds(record.kind);
+        if (!AreUnlocked && seconds <= 0)
         {
             slot.Lock(FirstLevel + 1);
             return;
         }
         var picture = GameUtils.GetBoosterSpriteName(record.kind);
-        if (GetFreeSeconds(record.kind) is > 0 and var seconds) slot.ShowFree(picture, FormatFreeTime(seconds));
+        if (seconds > 0) slot.ShowFree(picture, FormatFreeTime(seconds));
         else slot.Show(picture, PlayerDataManager.Instance.inventory.CountOf(record.kind));
         slot.IsSelected = record.selected;
     }

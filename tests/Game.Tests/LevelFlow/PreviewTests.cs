@@ -114,12 +114,15 @@ public sealed class PreviewTests : FlowTests
         Assert.All(Slots(window), slot => Assert.Equal((true, false), (slot.IsLocked, slot.IsSelected)));
     }
 
-    [Fact]
-    public void Free_boosters_are_selected_automatically()
+    /// <summary>A beginner can buy free time for boosters before they are unlocked.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(9)]
+    public void Free_boosters_are_selected_automatically(int won)
     {
         ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, 10);
         inventory.SetPreProp3(0);
-        var window = Preview(9, won: 9);
+        var window = Preview(won, won);
         Assert.True(Slots(window)[2].IsSelected);
         game.Tap(Slots(window)[2]);
 

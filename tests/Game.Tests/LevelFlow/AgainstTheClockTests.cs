@@ -145,6 +145,17 @@ public sealed class AgainstTheClockTests : FlowTests
     }
 
     [Fact]
+    public void The_hand_that_points_to_the_stop_button_is_inside_the_screen()
+    {
+        Begin();
+        MeetGoal();
+        game.Screen.Layout();
+        Assert.All(
+            Display.Visible<GuideHand>().Single().Visible<Picture>(),
+            part => Assert.InRange(part.BoxIn(game.Screen).Bottom, 0, game.Screen.Box.Height));
+    }
+
+    [Fact]
     public void A_timed_level_played_in_the_editor_pays_nothing()
     {
         Begin(won: 12);                                      // after so many levels, videos double prizes

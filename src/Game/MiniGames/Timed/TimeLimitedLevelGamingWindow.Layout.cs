@@ -4,6 +4,9 @@ namespace Cubegrove.Game.MiniGames;
 
 partial class TimeLimitedLevelGamingWindow
 {
+    /// <summary>Space below the button that stops the clock, into which the hand that points to it reaches.</summary>
+    const float RoomForHand = 120;
+
     readonly Text mTextCountDown = Counter(Violet);
     readonly Bar mTimeProgress = Bar(), mTargetProgress = Bar();
     readonly Picture mTargetObject = new("ui/blank") { Width = 84 };
@@ -26,7 +29,8 @@ partial class TimeLimitedLevelGamingWindow
                     mButtonClose).Gap(Small).Wide(),
                 mTimeProgress,
                 mMine).Gap(Small).Wide()).In(Top),
-            (mStopGroup = new Node().With(mButtonStop, new GuideHand().At(Right, over: -55))).In(Bottom),
+            new Node { Pad = new(0, 0, 0, RoomForHand) }.With(
+                mStopGroup = new Node().With(mButtonStop, new GuideHand().At(Right, over: -55))).In(Bottom),
             mOverlay);
     }
 }

@@ -12,13 +12,10 @@ public sealed class BoosterSlots : Flow
     /// <summary>True once the player has reached the level that introduces boosters.</summary>
     public static bool AreUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
 
-    readonly BoosterSlotRecord[] records =
-    [
-        new(PrizeKind.prop_RandomPosRocket),
-        new(PrizeKind.prop_RandomPosBomb),
-        new(PrizeKind.prop_RandomPosBall),
-    ];
-    readonly Slot[] mPropList = Many<Slot>(3);
+    static readonly PrizeKind[] Kinds = [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall];
+
+    readonly BoosterSlotRecord[] records = [.. Kinds.Select(static kind => new BoosterSlotRecord(kind))];
+    readonly Slot[] mPropList = Many<Slot>(Kinds.Length);
 
     public BoosterSlots() : base(down: false) => this.Gap(Large).With(mPropList);
 
@@ -83,6 +80,11 @@ public sealed class BoosterSlots : Flow
 
     /// <summary>True if the player can use a booster of this kind, because he owns some or because they are free for him now.</summary>
     public static bool Has(PrizeKind kind) => GetFreeSeconds(kind) > 0 || PlayerDataManager.Instance.inventory.CountOf(kind) > 0;
+
+    /// <summary>
+    /// Boosters that the player can use for free now. A level that starts without a preview, in which they are selected, begins with all.
+    /// </summary>
+    public static IEnumerable<PrizeKind> Free => Kinds.Where(static kind => GetFreeSeconds(kind) > 0);
 
     static int GetFreeSeconds(PrizeKind kind) => ReturnRewardManager.Instance.GetEntryValue(kind);
 

@@ -226,6 +226,7 @@ public sealed class VictoryTests : FlowTests
     {
         StartLevel(index);
         var window = Win();
+        ReturnRewardManager.Instance.SetEntryValue(PrizeKind.prop_RandomPosBall, 10);
 
         Tap(window, "Next");
 
@@ -235,6 +236,7 @@ public sealed class VictoryTests : FlowTests
         if (!skipsMap) return;
         Wait(2);
         Assert.Equal((index + 1, false, false), (GamePlay.mLevelInfo!.index, game.Status.isRewarded, window.Active));
+        Assert.Equal([PrizeKind.prop_RandomPosBall], game.Status.startBoosters.Select(static booster => booster.kind));
         Wait(.5f);                                           // the background darkens behind the goals of the next level
         Assert.InRange(PanelHelper.GetPanel<MissionTargetWindow>()!.Visible<Darkness>().Single().Alpha, .1f, .7f);
     }

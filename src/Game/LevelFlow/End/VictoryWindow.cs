@@ -180,6 +180,7 @@ public sealed partial class VictoryWindow : LevelWindow
         GamePlay.mLevelInfo = next;
         Status.autoOpenNextLevel = false;                    // the level begins here, so the map must not open it again
         Status.mapShownLevel = Status.mapTargetLevel = next.index;
+        StartBoosters.Set(BoosterSlots.Free);
         LevelExits.StartInPlace();
     }
 

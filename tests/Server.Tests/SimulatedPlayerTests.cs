@@ -5,6 +5,9 @@ namespace Cubegrove.Server.Tests;
 /// <summary>The simulated players of the server. What they do is calculated when a real player asks for it.</summary>
 public sealed class SimulatedPlayerTests : ServerTestBase
 {
+    /// <summary>Category of the ranking of all players in the world.</summary>
+    const int WorldRanking = 1;
+
     readonly Client anna;
 
     public SimulatedPlayerTests() => anna = host.AddClient().LogIn("ANNA");
@@ -61,13 +64,25 @@ public sealed class SimulatedPlayerTests : ServerTestBase
     [Fact]
     public void A_player_who_has_won_all_levels_leads_the_simulated_ones_who_have_won_them_too()
     {
-        const int worldRanking = 1, allLevels = 3675;
+        const int allLevels = 3675;
         host.Now += TimeSpan.FromDays(3 * 365);
         anna.Save($"\"CurLevel\":{allLevels},\"RoundCompCnt\":0");
 
-        var players = anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, worldRanking))!.Value!.players[worldRanking];
+        var players = anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, WorldRanking))!.Value!.players[WorldRanking];
 
         Assert.Equal(allLevels, (int)JsonNode.Parse(players[^1].topData)!["CurLevel"]!);
         Assert.Equal("ANNA", $"{JsonNode.Parse(players[0].topData)!["Name"]}");
+    }
+
+    [Fact]
+    public void The_ranking_is_filled_after_a_first_start_on_a_machine_that_had_lost_its_date()
+    {
+        using var other = new TestHost(DateTimeOffset.UnixEpoch);
+        var ben = other.AddClient().LogIn("BEN");
+        foreach (var now in (DateTimeOffset[])[other.Now, host.Now])
+        {
+            other.Now = now;
+            Assert.Equal(100, ben.Ask(sdk => sdk.QueryTopInfo(ben.Id, WorldRanking))!.Value?.players[WorldRanking].Count);
+        }
     }
 }

@@ -9,7 +9,12 @@ sealed class TestHost : TimeProvider, IDisposable
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
     readonly List<Client> clients = [];
 
-    public TestHost() => Server = new(Path.Combine(folder, "server.db"), this);
+    /// <param name="now">Time at which the server starts for the first time.</param>
+    public TestHost(DateTimeOffset? now = null)
+    {
+        Now = now ?? Now;
+        Server = new(Path.Combine(folder, "server.db"), this);
+    }
 
     public GameServer Server { get; }
 

@@ -50,5 +50,9 @@ static class DailyRhythm
         return local / DayLong + (ShareBeforeHour[hour] + ShareOfHour[hour] * part / (double)HourLong) / 100;
     }
 
-    static long AtHome(string country, long time) => time + Country.Of(country).HoursAhead * HourLong;
+    /// <summary>
+    /// Returns the local time in the player's country. Times before 1970 count as its beginning: a machine that has lost its date starts
+    /// there, and simulated players begin some months earlier.
+    /// </summary>
+    static long AtHome(string country, long time) => Math.Max(0, time + Country.Of(country).HoursAhead * HourLong);
 }

@@ -12,13 +12,14 @@ static class SavedLevel
     /// the same level. Easier versions are also added to their table, in which the game finds them.
     /// </summary>
     /// <returns>The level's name.</returns>
-    /// <exception cref="LevelException">The level can't be played.</exception>
+    /// <exception cref="LevelException">The level isn't ready for players.</exception>
     public static string Import(string saved)
     {
-        var name = LevelSource.NameOf(saved);
-        var (file, text) = (LevelSource.FileOf(name), LevelText.Write(LevelFile.Read(File.ReadAllBytes(saved))));
-        if (name.Split('_').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray() is [var level, var losses])
-            LevelTable.EasierVersions.Add((level, losses));
+        var (name, level) = (LevelSource.NameOf(saved), LevelFile.Read(File.ReadAllBytes(saved)));
+        var (file, text) = (LevelSource.FileOf(name), LevelText.Write(level));
+        LevelCheck.EnsureFinished(level);                    // the build would refuse the text
+        if (name.Split('_').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray() is [var number, var losses])
+            LevelTable.EasierVersions.Add((number, losses));
         string[] old = File.Exists(file) ? File.ReadAllLines(file) : [];
         if (old.Length > 0 && LevelText.Write(LevelText.Read(file)) == text) return name;
 

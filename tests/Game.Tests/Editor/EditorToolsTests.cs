@@ -137,6 +137,16 @@ public sealed class EditorToolsTests : FlowTests
                 .Where(static text => text.EndsWith(".bytes", StringComparison.Ordinal));
     }
 
+    /// <summary>The build refuses such a level, although it can be tried out: the curtains open at once.</summary>
+    [Fact]
+    public void A_designer_is_warned_when_the_saved_level_is_not_ready_for_players()
+    {
+        Board.CellAt(50, 50)!.curtains = 1;
+        Press(LevelEditorWindow.Instance!, "保存");
+        Assert.EndsWith(
+            "Curtains need a goal at (50, 50)", PanelHelper.GetPanel<SimpleInfoTipWindow>()!.Visible<Text>().Single().Value);
+    }
+
     [Fact]
     public void The_message_after_an_export_counts_only_converted_files()
     {

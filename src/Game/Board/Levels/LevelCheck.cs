@@ -176,6 +176,8 @@ public static class LevelCheck
                 throw new LevelException($"No piece counts for the goal \"{goal.itemType} {goal.color}\"");
         if (level.cells.Find(static cell => cell is { bubble: > 1 } or { grass: > 1 } or { chainNet: > 1 }) is { } thick)
             throw new LevelException("Bubbles, grass and chain nets can have only a single layer", new(thick.x, thick.y));
+        if (level.curtains.Find(static curtains => curtains.goals.Count == 0) is { } open)
+            throw new LevelException("Curtains need a goal", new(open.x, open.y));
         CheckRefill(level.cells.FindAll(static cell => cell.IsVisible));
         CheckMachines(level.cells);
         CheckColours(level);

@@ -117,8 +117,8 @@ partial class LevelEditorBoard
     }
 
     /// <summary>
-    /// Saves the level, unless a required setting is missing or something lies where no file can hold it. Warns if the level cannot be
-    /// played yet.
+    /// Saves the level, unless a required setting is missing or something lies where no file can hold it. Warns if the level isn't ready
+    /// for players yet.
     /// </summary>
     public bool SaveLevelFile()
     {
@@ -142,7 +142,11 @@ partial class LevelEditorBoard
         }
         if (!LevelFilePaths.Save($"{FileName}.bytes", () => LevelFile.Write(level))) return false;
         MarkAsStored();
-        var warning = FindError(() => LevelCheck.EnsurePlayable(level, IsTimed));
+        var warning = FindError(() =>
+        {
+            LevelCheck.EnsurePlayable(level, IsTimed);
+            LevelCheck.EnsureFinished(LevelFile.Read(LevelFile.Write(level)));       // without the unused goals of curtains
+        });
         SimpleInfoTipWindow.ShowText($"保存成功：{FileName}{(warning == null ? "" : $"\n{warning}")}");
         return true;
     }

@@ -84,6 +84,16 @@ public sealed class EditorToolsTests : FlowTests
         Assert.False(window.Shown);
     }
 
+    [Fact]
+    public void The_palette_shows_a_long_piece_in_the_middle_of_its_brush()
+    {
+        var rocket = BoardElementRecord.All.First(static brush => brush.Sample.itemType == EItemType.big_rocket);
+        var card = new CardPicture(rocket.Sample, side: 60);
+        game.Screen.Add(card);
+        game.Step();
+        Assert.InRange(Vector2.Distance(card.BoxIn(game.Screen).Centre, card.All<Sprite>().First().OnStage), 0, 1);
+    }
+
     /// <summary>Level 12 explains a new booster instead of showing its own guide. That must not affect other levels.</summary>
     [Fact]
     public void A_designer_at_level_12_sees_the_guide_of_the_level_that_is_tried_out()

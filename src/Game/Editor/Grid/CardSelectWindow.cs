@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.Board;
 namespace Cubegrove.Game.Editor;
 
@@ -98,9 +99,7 @@ public sealed class CardPicture : Node
         (Width, Height) = (side, side);
         if (cell.itemType != EItemType.none)
         {
-            var space = new Space(GamePlay.Scale_X / 128) { Scale = new(side / (cell.size * GamePlay.Scale_X)) };
-            GamePlay.CreatePicture(cell.WithFixedValues(), space);
-            Add(space);
+            Add(DrawPiece(cell, side));
             if (cell.IsRandom) Add(Picture("ui/info", Small).At(BottomRight, over: 0));
             return;
         }
@@ -116,5 +115,18 @@ public sealed class CardPicture : Node
         };
         Add(Picture(layer).Wide().Tall());
         if (cell.teleportMark != TeleportMark.none) Add(Label(Violet).Show(((int)cell.teleportMark + 1) / 2));
+    }
+
+    /// <summary>Draws a piece with all cells that it covers, in the middle of the picture.</summary>
+    static Space DrawPiece(LevelCellData cell, float side)
+    {
+        var covered = new BoardBorder();
+        foreach (var (x, y) in PieceShape.Cells(cell.itemType, 0, 0, cell.size, cell.layers, cell.direction)) covered.Include(x, y);
+        var cellSide = side / Math.Max(covered.maxX - covered.minX + 1, covered.maxY - covered.minY + 1);
+        var middle = new Vector2(covered.minX + covered.maxX, covered.minY + covered.maxY) / 2;
+        var drawn = new Vector2(cell.size - 1) / 2;          // the point that CreatePicture places in the middle
+        var space = new Space(GamePlay.Scale_X / 128) { Scale = new(cellSide / GamePlay.Scale_X), Position = cellSide * (drawn - middle) };
+        GamePlay.CreatePicture(cell.WithFixedValues(), space);
+        return space;
     }
 }

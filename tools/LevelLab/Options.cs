@@ -7,7 +7,7 @@ sealed record Options
     public const string Help = """
         Plays levels of content/levels thousands of times and reports how hard they are.
 
-        12 20-29 35_3     the levels to play; all levels by default
+        12 20-29 20_3     the levels to play; all levels by default
         …/name.bytes      a level saved by the editor, which is added to content/levels first
         --as Normal       plays only as this player: Beginner, Normal or Strong
         --games 100       number of games per level and player
@@ -51,7 +51,7 @@ sealed record Options
         Skill.All.FirstOrDefault(skill => skill.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
         ?? throw new ArgumentException($"There is no player {name}.");
 
-    /// <summary>Returns the names of levels: "20-29" are ten levels, and "35_3" is the version of level 35 after three losses.</summary>
+    /// <summary>Returns the names of levels: "20-29" are ten levels, and "20_3" is the version of level 20 after three losses.</summary>
     static IEnumerable<string> Names(string levels)
     {
         if (levels.Split('-') is [var first, var last])

@@ -35,6 +35,15 @@ public class RobotTests
         Assert.True(won[0] < won[1] && won[1] < won[2], string.Join(' ', won));
     }
 
+    /// <summary>Timed levels aren't on the map.</summary>
+    [Fact]
+    public void Developers_can_watch_a_simulated_player_in_a_timed_level()
+    {
+        using var game = TestGame.Start();
+        Gallery.Scenes["NormalPlays"](21001);
+        game.StepUntil(() => game.Status.movesUsed > 0);
+    }
+
     static (int Moves, int Score) Play(Skill skill, ulong seed)
     {
         using var game = TestGame.Start(seed);

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Editor;
 
 /// <summary>Scenes in which a robot plays a level, for watching a game that was lost or had a fault.</summary>
@@ -13,7 +12,7 @@ sealed class RobotSamples : Samples
     static void Play(int number, Skill skill)
     {
         RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"));
-        var file = LevelFilePaths.GetFile(ProgressManager.Instance.levels[number - 1].fileName, number - 1);
+        var file = LevelFilePaths.GetFile(new DifficultyReviseRecord(number, Variant: 0).Name, number - 1);
         Robot.Play(LevelFile.Read(File.ReadAllBytes(file)), skill);
     }
 }

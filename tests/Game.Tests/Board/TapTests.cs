@@ -112,9 +112,10 @@ public sealed class TapTests : BoardTests
     [Fact]
     public void The_hammer_costs_no_move_and_stays_selected_until_it_hits()
     {
-        game.Level("r . b b", more: "drops: y 1");
+        game.Level("r be b b\nr . b b", more: "drops: y 1");
         game.Status.selectedBooster = InLevelBoosterKind.hammer;
         game.Tap(1, 0);
+        game.Tap(1, 1);                                      // nothing can hurt a bear
         Assert.Equal(InLevelBoosterKind.hammer, game.Status.selectedBooster);
         game.Tap(0, 0);
 

@@ -22,11 +22,15 @@ partial class GamePlay
             return;
         }
         if (pieces[cell.pieceIndex] is not { falling: false } piece) return;
+        if (!CanBeHit(piece)) return;
         if (IsSimpleSpecial(piece.type)) TriggerPiece(piece, withGroup: false);
         else if (piece.Has(PieceTraits.Machine)) HitMachine(piece);
-        else if (piece.takesDirectHits && TakesHitNow(piece))
-            HitPiece(piece, piece.Has(PieceTraits.LayerByLayer) ? 1 : strength, byCube: null);
+        else HitPiece(piece, piece.Has(PieceTraits.LayerByLayer) ? 1 : strength, byCube: null);
     }
+
+    /// <summary>Returns true if a direct hit has an effect on a piece now.</summary>
+    static bool CanBeHit(BoardPieceInfo piece) =>
+        IsSimpleSpecial(piece.type) || piece.Has(PieceTraits.Machine) || piece.takesDirectHits && TakesHitNow(piece);
 
     /// <summary>Applies a side hit to the four neighbours of a removed cube.</summary>
     public void HitNeighbours(int x, int y, EColorType colour)

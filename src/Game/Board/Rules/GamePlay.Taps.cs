@@ -85,13 +85,14 @@ partial class GamePlay
     // ---- boosters: they cost no move
 
     /// <summary>
-    /// Returns true if a booster can be used on a cell. The hammer needs a layer or a piece, the Ferris wheel a free cube;
-    /// the cross rocket can start from any cell.
+    /// Returns true if a booster can be used on a cell. The hammer needs something that a hit changes, and nothing can hurt an animal, for
+    /// example. The Ferris wheel needs a free cube. The cross rocket can start from any cell.
     /// </summary>
     bool CanUse(InLevelBoosterKind booster, GridPoint place) => cellGrid[place] is { } cell && booster switch
     {
         InLevelBoosterKind.hammer =>
-            cell.curtain == 0 && (cell.TopLayer != EItemType.none || pieces[cell.pieceIndex] is { falling: false }),
+            cell.curtain == 0
+            && (cell.TopLayer != EItemType.none || pieces[cell.pieceIndex] is { falling: false } piece && CanBeHit(piece)),
         InLevelBoosterKind.ferrisWheel =>
             cell is { curtain: 0, TopLayer: EItemType.none } && pieces[cell.pieceIndex] is { type: EItemType.cube, falling: false },
         _ => true,

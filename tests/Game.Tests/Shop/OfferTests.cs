@@ -170,6 +170,7 @@ public sealed class OfferTests : IDisposable
         game.Game.Step(60);
 
         Assert.Equal((250, false), (PlayerDataManager.Instance.inventory.gold, manager.IsValid));
+        Assert.Equal(["MultiItemGetWindow"], game.Game.Windows);
         PanelHelper.GetPanel("MultiItemGetWindow")!.OnEscape();
         game.Game.Step(60);
         Assert.Empty(game.Game.Windows);

@@ -1,5 +1,3 @@
-using Cubegrove.Game.Player;
-using Cubegrove.Game.Rewards;
 namespace Cubegrove.Game.Shop;
 
 /// <summary>Sells a small bundle from Friday to Sunday.</summary>
@@ -13,12 +11,5 @@ public sealed class WeekendGiftWindow() : PackWindow(
     {
         base.OnShown();
         WeekendGiftManager.Instance.MarkPopped();
-    }
-
-    /// <summary>Shows the bought items in the reward pop-up. This window closes after the pop-up.</summary>
-    protected override bool ShowPurchasedItems(IReadOnlyList<PrizeShowItem> items, int goldBefore)
-    {
-        MultiItemGetWindow.Open(items, goldBefore, OnClose);
-        return true;
     }
 }

@@ -19,6 +19,17 @@ public sealed class GiftTests : FlowTests
     }
 
     [Fact]
+    public void No_video_is_played_for_a_gift_that_would_come_after_the_last_move()
+    {
+        StartLevel(index: 20);
+        Open<GameWindow>().ShowInGameGift(46, 78);
+        Wait(2);
+        game.Status.movesUsed = game.Status.movesLimit;
+        game.Tap(new System.Numerics.Vector2(60, 1220));
+        Assert.Null(game.Device.Sheet);
+    }
+
+    [Fact]
     public void The_gift_can_still_be_tapped_after_the_window_was_resized()
     {
         StartLevel(index: 20);

@@ -42,7 +42,11 @@ partial class GameWindow
         (mGiftObj.Active, mButtonGift.Active) = (false, false);
     }
 
-    void OnInGameGiftButton() => gift.Watch();
+    /// <summary>Plays the video, unless the level is about to end: then the gift would come too late.</summary>
+    void OnInGameGiftButton()
+    {
+        if (Status.movesUsed < Status.movesLimit && !GamePlay.Instance!.AreGoalsComplete()) gift.Watch();
+    }
 
     void GrantInGameGift()
     {

@@ -19,7 +19,6 @@ partial class MultiItemGetWindow
             mRays.At(Middle, over: 0),
             Column(new Picture("ui/ribbon-gold") { Width = 460 }.With(Label(Gold, "Rewards", Huge)), mItems = new()).Gap(Huge),
             mTapToContinue = Label(Violet, "TapToContinue", Large).At(Bottom, over: -70));
-        Add(new DoubleClickShield());                        // so that a double click doesn't close the window at once
     }
 }
 

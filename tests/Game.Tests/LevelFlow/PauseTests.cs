@@ -10,6 +10,25 @@ public sealed class PauseTests : DisplayTests
         return menu;
     }
 
+    Button PauseButton => Display.Visible<Button>().Single(static button =>
+        button.Visible<Picture>().Any(static icon => icon.Image == "ui/pause"));
+
+    /// <summary>The button that closes the menu is in the same place.</summary>
+    [Fact]
+    public void A_double_click_on_the_pause_button_only_opens_the_menu()
+    {
+        var pause = PauseButton.OnStage;
+        game.Tap(pause);
+        game.Step(6);
+        game.Tap(pause);
+        game.Step(Second);
+        Assert.Contains("GamePauseWindow", game.Windows);
+
+        game.Tap(pause);
+        game.Step(Second);
+        Assert.Equal(["GameWindow"], game.Windows);
+    }
+
     [Fact]
     public void The_tap_that_closes_the_pause_menu_is_not_a_move()
     {
@@ -24,9 +43,7 @@ public sealed class PauseTests : DisplayTests
     [Fact]
     public void Releasing_a_pressed_button_over_the_board_is_not_a_move()
     {
-        var pause = Display.Visible<Button>().Single(static button =>
-            button.Visible<Picture>().Any(static icon => icon.Image == "ui/pause"));
-        game.Screen.Pointer.Down(pause.OnStage);
+        game.Screen.Pointer.Down(PauseButton.OnStage);
         game.Step();
         game.Screen.Pointer.Up(game.Board.StagePointOf(game.Piece(0, 2)!.GetLocalPosition()));
         game.Step();

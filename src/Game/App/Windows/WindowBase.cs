@@ -68,7 +68,7 @@ public abstract partial class WindowBase : Node
     {
         (Wide, Tall) = (true, true);
         mUI = new Node { Wide = true, Tall = true }.With(parts);
-        Add(mUI, mBubble, blocker);
+        Add(mUI, mBubble, blocker, new DoubleClickShield());
     }
 
     // ---- opening and closing

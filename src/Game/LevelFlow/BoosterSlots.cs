@@ -97,7 +97,11 @@ public sealed class BoosterSlots : Flow
     {
         PlayClick();
         if (!Has(record.kind) && !record.selected) MissingTapped?.Invoke(record.kind);
-        else record.selected = !record.selected;
+        else
+        {
+            record.selected = !record.selected;
+            DoubleClickShield.Raise(this);
+        }
         Refresh();
         Tapped?.Invoke();
     }

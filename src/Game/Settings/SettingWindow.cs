@@ -72,6 +72,7 @@ public sealed partial class SettingWindow : WindowBase
     {
         PlayClick();
         toggle();
+        DoubleClickShield.Raise(this);
         Refresh();
     }
 

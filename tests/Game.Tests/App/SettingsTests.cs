@@ -27,7 +27,9 @@ public sealed class SettingsTests : IDisposable
         Show<SettingWindow>();
 
         Tap("Sound");
+        Tap("Sound");                                        // a double click counts as one click
         Tap("Music");
+        game.Step(30);
         Tap("Music");
         Tap("Vibration");
 

@@ -10,6 +10,9 @@ public sealed class BoosterTests : DisplayTests
         Assert.Equal(InLevelBoosterKind.rocket_cross, game.Status.selectedBooster);
 
         game.Tap(Button(PrizeKind.prop_rocket_cross));
+        Assert.Equal(InLevelBoosterKind.rocket_cross, game.Status.selectedBooster);      // a double click counts as one click
+        game.Step(30);
+        game.Tap(Button(PrizeKind.prop_rocket_cross));
         Assert.Equal(InLevelBoosterKind.none, game.Status.selectedBooster);
         Assert.Equal((1, 1), (Inventory.hammerNum.Value, Inventory.crossRocketNum.Value));
     }

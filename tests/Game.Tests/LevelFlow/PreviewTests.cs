@@ -21,7 +21,7 @@ public sealed class PreviewTests : FlowTests
     {
         var window = Preview(9, won: 10);
         Assert.Equal(["8", "6"], window.Visible<GoalRow>().Single().Visible<Text>().Select(text => text.Value));
-        game.Tap(Slots(window)[1]);
+        for (var click = 0; click < 2; click++) game.Tap(Slots(window)[1]);      // a double click counts as one click
         Tap(window, "Play");
         Tap(PanelHelper.GetPanel<FreeBoosterBeforeWindow>()!, "NoThanks");
 

@@ -64,7 +64,7 @@ public sealed class ChapterTests : IDisposable
         var place = ((Scroll)page.Scrolled!).Offset;
         var open = page.Visible<Picture>().Single(static picture => picture.Image == "ui/plate-green");
 
-        game.Game.Tap(open);
+        for (var click = 0; click < 2; click++) game.Game.Tap(open);             // a double click counts as one click
         game.Game.Step(2);
 
         Assert.Empty(page.Visible<MainGroup_ChapterLvElement>());

@@ -15,7 +15,10 @@ sealed class DoubleClickShield : Node
 
     public DoubleClickShield() => (Floats, Wide, Tall) = (true, true, true);
 
-    /// <summary>Adds a shield for a second in front of everything in a node.</summary>
+    /// <summary>
+    /// Adds a shield for a second in front of everything in a node. Needed after each tap that selects something or switches it on, if the
+    /// next tap would undo that.
+    /// </summary>
     public static void Raise(Node over)
     {
         var shield = new DoubleClickShield { Order = WindowBase.TopOrder };

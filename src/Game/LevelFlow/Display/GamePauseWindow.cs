@@ -55,6 +55,7 @@ public sealed partial class GamePauseWindow : WindowBase
     {
         PlayClick();
         toggle();
+        DoubleClickShield.Raise(this);
         ShowSwitches();
     }
 

@@ -26,6 +26,7 @@ partial class GameWindow
         {
             Status.selectedBooster = booster;
             mChosen = FindButton(kind);
+            DoubleClickShield.Raise(this);
         }
         else if (Status.selectedBooster == booster)
         {

@@ -35,6 +35,7 @@ public sealed class ChapterList : Node
     public void ToggleChapter(ChapterRecord chapter)
     {
         open = open == chapter ? null : chapter;
+        DoubleClickShield.Raise(this);
         Refresh();
     }
 

@@ -65,7 +65,7 @@ public sealed class PopInWhenShown : Behaviour
 /// <summary>Turns a node slowly, such as the rays of light behind a prize.</summary>
 public sealed class LightSelfRotate(float perSecond = 80) : Behaviour
 {
-    protected override void OnUpdate() => Node.Turn -= perSecond * Clock.Passed;
+    protected override void OnUpdate() => Node.Turn = (Node.Turn - perSecond * Clock.Passed) % 360;
 }
 
 /// <summary>Fades a node in when it is shown, as slowly as the game behind the window gets dark.</summary>

@@ -148,7 +148,7 @@ public sealed class DeepSeaView : Node
 
         protected override void OnUpdate()
         {
-            var part = (Clock.IdleTime / seconds + began) % 1 * 2;
+            var part = (float)((Clock.Time / seconds + began) % 1 * 2);
             var returns = part > 1;
             Node.Scale.X = returns ? -1 : 1;
             Node.Position = new((returns ? 3 - 2 * part : 2 * part - 1) * Far, MathF.Sin(part * MathF.Tau * 2) * 12);

@@ -111,6 +111,7 @@ public sealed class RetryTests : FlowTests
         var slots = window.Visible<Slot>().ToArray();
         game.Tap(slots[0]);
         game.Tap(slots[1]);
+        Wait(.5f);                                           // otherwise it would be a double click, which counts as one click
         game.Tap(slots[1]);
 
         Tap(window, "TryAgain");

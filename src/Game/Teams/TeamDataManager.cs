@@ -16,7 +16,7 @@ public sealed class TeamDataManager : IMapPopUpSource
     public static bool AreTeamsOpen => ProgressManager.Instance.currentLevelIndex >= TeamOpenLevel - 1;
 
     /// <summary>
-    /// Key of the text that tells players without a team how to get lives from one. Its value is <see cref="TeamOpenLevel"/>.
+    /// Key of the text that tells players without a team how to get lives from one. Its placeholder is for <see cref="TeamOpenLevel"/>.
     /// </summary>
     public static string InvitationKey => AreTeamsOpen ? "JoinATeam" : "TeamOpenLevelDesc";
 

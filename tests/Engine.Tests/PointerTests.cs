@@ -77,6 +77,25 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_button_that_is_hidden_while_it_is_pressed_has_its_full_size_when_it_returns()
+    {
+        var button = new Button("ui/close");
+        button.Clicked += () => log.Add("click");
+        game.Screen.Add(button);
+        game.Step();
+
+        game.Screen.Pointer.Down(button.OnStage);
+        game.Step();
+        button.Active = false;
+        game.Screen.Pointer.Up(button.OnStage);
+        game.Step();
+        button.Active = true;
+
+        Assert.Equal(Vector2.One, button.Scale);
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void A_drag_begins_after_a_short_distance_and_ends_after_the_click()
     {
         game.Screen.Add(Area("knob", new DragListener(log)));

@@ -73,21 +73,29 @@ sealed class Press
 
     void EndDrag()
     {
-        if (isDragging) CallIfShown(draggable, static (draggable, finger) => draggable.OnDragEnd(finger));
+        if (isDragging) Call(draggable, static (draggable, finger) => draggable.OnDragEnd(finger));
     }
 
     void ReleaseTappable()
     {
-        CallIfShown(tappable, static (tappable, finger) => tappable.OnUp(finger));
+        Call(tappable, static (tappable, finger) => tappable.OnUp(finger));
         tappable = null;
     }
 
     static Node? NodeOf(object? listener) => listener is Behaviour behaviour ? behaviour.Node : listener as Node;
 
-    /// <summary>Calls a function for a node or behaviour, unless it is null or hidden. Errors are reported.</summary>
     void CallIfShown<T>(T? listener, Action<T, Finger> call) where T : class
     {
-        if (listener is not Component { Shown: true }) return;
+        if (listener is Component { Shown: true }) Call(listener, call);
+    }
+
+    /// <summary>
+    /// Calls a function for a node or behaviour, unless it is null or destroyed. Errors are reported. Hidden ones must also hear of the
+    /// release: in a window that closes during a press, the button would otherwise still be small when the window opens again.
+    /// </summary>
+    void Call<T>(T? listener, Action<T, Finger> call) where T : class
+    {
+        if (listener is not Component { Destroyed: false }) return;
         try { call(listener, finger); }
         catch (Exception error) { RunningGame.Current.Report($"A touch of {listener.GetType().Name}", error); }
     }

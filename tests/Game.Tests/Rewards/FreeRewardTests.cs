@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 namespace Cubegrove.Game.Tests.Rewards;
 
 public sealed class FreeRewardTests : FlowTests
@@ -95,6 +96,29 @@ public sealed class FreeRewardTests : FlowTests
         PanelHelper.HidePanel<MultiItemGetWindow>();
         Wait(.1f);
         Assert.Equal((true, 0), (Entry.Sign!.HasAlert, Manager.Progress));
+    }
+
+    /// <summary>The scene of the home screen takes several megabytes.</summary>
+    [Fact]
+    public void The_home_screen_does_not_stay_in_memory_after_a_video()
+    {
+        var home = WatchAtHome();
+        game.Screen.Clear();
+        game.Step(2);
+        GC.Collect();
+
+        Assert.False(home.IsAlive);
+    }
+
+    /// <summary>A method of its own, because its variables would otherwise keep the home screen in memory.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference WatchAtHome()
+    {
+        PanelHelper.ShowPanel<MainGroupWindow>();
+        Wait(.5f);
+        Entry.OnTapped();
+        WatchVideo();
+        return new(MainGroupWindow.Instance);
     }
 
     [Fact]

@@ -25,8 +25,6 @@ public sealed class FreeRewardManager : IScheduled, IMapPopUpSource, IHomeEntryS
     readonly SavedCount progress = new("zvq_KeyProgress_FreeRewardManager");
     /// <summary>Number of times that the player has seen the offer since the game started or the day began.</summary>
     int popupCount;
-    /// <summary>Plays the video for the first reward. Attached to the home screen, and destroyed with it.</summary>
-    VideoOffer? video;
 
     public static FreeRewardManager Instance => RunningGame.Get<FreeRewardManager>();
 
@@ -101,7 +99,7 @@ public sealed class FreeRewardManager : IScheduled, IMapPopUpSource, IHomeEntryS
         if (progress > 0) PanelHelper.ShowPanel<FreeRewardWindow>();
         else if (MainGroupWindow.Instance is { } home)
         {
-            if (video is not { Destroyed: false }) (video = home.Attach(NewOffer())).Rewarded += GrantAndShow;
+            if (home.Get<VideoOffer>() is not { } video) (video = home.Attach(NewOffer())).Rewarded += GrantAndShow;
             video.Watch();
         }
     }

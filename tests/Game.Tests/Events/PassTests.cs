@@ -195,6 +195,21 @@ public sealed class PassTests : IDisposable
         Assert.False(pass.HasBuy);
     }
 
+    /// <summary>A computer with an empty battery starts with an old date, until it asks a server for the time.</summary>
+    [Fact]
+    public void The_golden_pass_is_kept_if_the_clock_is_wrong_for_a_while()
+    {
+        Begin();
+        pass.BuyGoldenPass();
+        foreach (var (day, hasPass) in ((string, bool)[])[("2019-01-01", false), ("2023-12-12", true), ("2024-01-02", false)])
+        {
+            MoveClockTo(day);
+            pass.ClaimAll();
+            VisitMap();
+            Assert.Equal(hasPass, pass.HasBuy);
+        }
+    }
+
     // ---- pass window
 
     [Fact]

@@ -11,6 +11,9 @@ partial class PassManager : IProductDeliverer
 {
     public static readonly ShopProductInfo GoldenPass = new(Products.GoldenPass, new());
 
+    /// <summary>End of the season for which the player has bought the pass last.</summary>
+    readonly Saved<DateTime> paidUntil = new("_KeyGoldenPassPaidUntil_PassManager");
+
     public bool HasBuy => hasBuy;
     public bool CanSellPass => IsRunning && !hasBuy;
     /// <summary>True if the player has bought the pass but not yet received its extra lives.</summary>
@@ -36,14 +39,17 @@ partial class PassManager : IProductDeliverer
 
     public void BuyGoldenPass()
     {
-        hasBuy.Value = true;
+        (hasBuy.Value, paidUntil.Value) = (true, EndTime);
         VantrelHelper.Instance.SaveData(new() { ["GoldPortrait"] = VantrelData.Dt2Str(GoldenUntil) });
     }
 
-    /// <summary>Activates a pass that was kept for this season.</summary>
+    /// <summary>
+    /// Activates a pass that was kept for this season. Also activates the pass again if this season had begun before, and ended early
+    /// because the clock was wrong for a while.
+    /// </summary>
     void TakePaidPass()
     {
-        if (UndeliveredProducts.TakeOne(Products.GoldenPass)) BuyGoldenPass();
+        if (paidUntil == EndTime || UndeliveredProducts.TakeOne(Products.GoldenPass)) BuyGoldenPass();
     }
 
     static void ShowBought()

@@ -83,8 +83,13 @@ partial class PlayerDataManager
 
     public bool HasInfiniteLife => HomeTime.Now < GetInfiniteLifeEnd();
 
-    /// <summary>Returns the end of the unlimited lives. They end at once if the clock is set back to before their start.</summary>
-    public DateTime GetInfiniteLifeEnd() => HomeTime.Now < infiniteLifeStart ? DateTime.MinValue : infiniteLifeEnd;
+    /// <summary>
+    /// Returns the end of the unlimited lives. They end at once if the clock is set back to before their start, unless they were bought
+    /// without an end.
+    /// </summary>
+    public DateTime GetInfiniteLifeEnd() => HomeTime.Now < infiniteLifeStart && !HasEndlessLives ? DateTime.MinValue : infiniteLifeEnd;
+
+    bool HasEndlessLives => (infiniteLifeEnd.Value - infiniteLifeStart).TotalDays >= DaysWithoutEnd;
 
     public int GetInfiniteLifeMinutesLeft() =>
         HasInfiniteLife ? (int)Math.Min((GetInfiniteLifeEnd() - HomeTime.Now).TotalMinutes, int.MaxValue) : 0;

@@ -133,4 +133,20 @@ public sealed class LivesTests : IDisposable
         game.Running.Store.Set("veko_KeyLiveInfiniteStartTime_PlayerDataManager", Clock.Now.AddHours(1));
         Assert.Equal(0, player.GetInfiniteLifeMinutesLeft());   // the clock was set back
     }
+
+    /// <summary>The largest pack contains unlimited lives for a hundred years.</summary>
+    [Fact]
+    public void Lives_bought_without_an_end_stay_unlimited_if_the_clock_is_wrong_for_a_while()
+    {
+        const int hundredYears = 876_000, days = 2000;
+        var player = Start(lives: 2);
+        player.AddInfiniteLifeHours(hundredYears);
+
+        game.MoveClock(TimeSpan.FromDays(-days));
+        Assert.True(player.HasInfiniteLife);
+        player.AddInfiniteLifeHours(.5f);
+        game.MoveClock(TimeSpan.FromDays(days));
+
+        Assert.True(player.HasInfiniteLife);
+    }
 }

@@ -17,7 +17,7 @@ public sealed class DoublePrizeManager
     public void AddMinutes(int minutes)
     {
         var now = HomeTime.Now;
-        endTime.Value = (endTime < now ? now : endTime).AddMinutes(minutes);
+        endTime.Value = (IsRunning ? endTime : now).AddMinutes(minutes);
         startTime.Value = now;
     }
 

@@ -182,9 +182,12 @@ public sealed class CubePartyTests : FlowTests
         Assert.Equal(45 * 60, bonus.GetRemainingSeconds(), 1.0);
         game.MoveClock(TimeSpan.FromHours(-1));
         Assert.Equal(-1, bonus.GetRemainingSeconds());
-        game.MoveClock(TimeSpan.FromHours(3));
-        bonus.AddMinutes(15);
-        Assert.Equal(15 * 60, bonus.GetRemainingSeconds(), 1.0);
+        foreach (var hoursLater in (int[])[0, 3])
+        {
+            game.MoveClock(TimeSpan.FromHours(hoursLater));
+            bonus.AddMinutes(15);
+            Assert.Equal(15 * 60, bonus.GetRemainingSeconds(), 1.0);
+        }
     }
 
     [Fact]

@@ -51,6 +51,15 @@ public sealed class LevelEditorSceneTests : FlowTests
         System.IO.File.Delete(File);
     }
 
+    [Fact]
+    public void A_designer_stays_in_the_editor_if_the_level_is_not_saved_yet()
+    {
+        PaintRedCube();
+        Press("试玩");
+        Assert.NotEqual(SceneId.level_GamePlay, LevelManager.Instance.targetScene);
+        Assert.EndsWith($"zvq_level_{Number}", PanelHelper.GetPanel<SimpleInfoTipWindow>()!.All<Text>().Single().Value);
+    }
+
     /// <summary>Players get an easier variant after some losses.</summary>
     [Fact]
     public void A_designer_who_loses_tries_the_same_variant_again()
@@ -71,9 +80,13 @@ public sealed class LevelEditorSceneTests : FlowTests
     [InlineData("退出")]
     public void Unsaved_changes_are_kept_while_the_designer_is_elsewhere(string way)
     {
+        (Board.Info.goals[0].itemType, Board.Info.goals[0].count) = (EItemType.box, 3);
+        Press("保存");
         PaintRedCube();
         Press(way);
+        Assert.Equal(SceneId.level_Editor, LevelManager.Instance.sourceScene);
         Reopen();
+        System.IO.File.Delete(File);
         Assert.Equal(EColorType.red, Board.CellAt(50, 49)!.color);
     }
 

@@ -21,7 +21,7 @@ partial class LevelEditorBoard
             ResetBoard();
             MakeDefaultBoard();
             MarkAsStored();
-            SimpleInfoTipWindow.ShowText($"关卡文件不存在：{name}");
+            SimpleInfoTipWindow.ShowText(MissingFile(name));
             return false;
         }
         try
@@ -150,6 +150,12 @@ partial class LevelEditorBoard
         SimpleInfoTipWindow.ShowText($"保存成功：{FileName}{(warning == null ? "" : $"\n{warning}")}");
         return true;
     }
+
+    /// <summary>Returns why the saved level can't be played, or null if it can.</summary>
+    public string? FindProblem() => !File.Exists(FilePath) ? MissingFile(FileName)
+        : FindError(() => LevelCheck.EnsurePlayable(LevelFile.Read(File.ReadAllBytes(FilePath)), IsTimed));
+
+    static string MissingFile(string name) => $"关卡文件不存在：{name}";
 
     bool IsTimed => LevelFilePaths.IsTimedLevel(NameOf(Info.levelId, 0));
 

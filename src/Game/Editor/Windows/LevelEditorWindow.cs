@@ -118,6 +118,11 @@ public sealed partial class LevelEditorWindow : WindowBase
     /// <summary>Plays the saved level, without unsaved changes. The editor still has them when the designer returns.</summary>
     void OnPlayClick()
     {
+        if (Board.FindProblem() is { } problem)
+        {
+            SimpleInfoTipWindow.ShowText(problem);
+            return;
+        }
         var index = Info.levelId - 1;
         ProgressManager.Instance.SetFailCount(index, Board.mFailNum);
         DifficultyReviseFile.Instance.SaveReviseText();      // otherwise the game would not find a new or renamed variant

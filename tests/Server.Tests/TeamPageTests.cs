@@ -1,6 +1,7 @@
 using Cubegrove.Game.App;
 using Cubegrove.Game.App.Look;
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Teams;
@@ -160,8 +161,10 @@ public sealed class TeamPageTests : ServerTestBase
         }
         using var entry = anna.Game.Running.Enter();
         Player.live.Value = 3;
-        PanelHelper.ShowPanel<TeamLivesWindow>();
+        MainGroupWindow.Instance!.ShowShopTab();             // the team page also requests them
+        PanelHelper.ShowPanel<BuyLiveWindow>();
         anna.RunUntil(static () => PlayerDataManager.WaitingGifts == 2);
+        Tap(anna, "Free lives");
         anna.Game.Step(30);
         var isLost = false;
         anna.Sending += (path, _) =>

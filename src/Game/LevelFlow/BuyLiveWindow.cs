@@ -1,3 +1,4 @@
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 using Cubegrove.Game.Shop;
@@ -26,6 +27,7 @@ public sealed partial class BuyLiveWindow : WindowBase, IPurchaseWindow
     protected override void OnShown()
     {
         AdjustEventTable.TrackMoment("lives_shown");
+        VantrelHelper.Instance.QueryEmail();                 // team mates may have sent lives since the player came to the map
         Every(1, Refresh);
     }
 

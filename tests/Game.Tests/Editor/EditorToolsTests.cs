@@ -229,6 +229,16 @@ public sealed class EditorToolsTests : FlowTests
         Assert.Equal(file, GamePlay.mLevelInfo!.GetLevelFileName());
     }
 
+    /// <summary>The numbers of timed levels are the highest ones.</summary>
+    [Fact]
+    public void A_new_timed_level_is_tried_out_against_the_clock()
+    {
+        Board.Info.moves = 0;
+        Press(LevelEditorWindow.Instance!, "保存");
+        Press(LevelEditorWindow.Instance!, "试玩");
+        Assert.Equal((true, 60), (GamePlay.IsTimed, GamePlay.mLevelInfo!.timeLimit));
+    }
+
     [Fact]
     public void After_a_variant_the_editor_opens_another_level_itself()
     {

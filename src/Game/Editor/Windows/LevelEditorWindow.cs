@@ -8,6 +8,11 @@ namespace Cubegrove.Game.Editor;
 public sealed partial class LevelEditorWindow : WindowBase
 {
     const int FirstGoldLevel = 20001, FirstTimedLevel = 21001;
+    /// <summary>
+    /// Time limit for trying out a new timed level; other levels ignore it. <see cref="TimeLimitedLevelManager"/> contains the time limits
+    /// for players.
+    /// </summary>
+    const int SecondsForNewLevel = 60;
 
     static readonly string[] Difficulties = ["普通关卡", "<color=#c06000>困难关卡</color>", "<color=#d00000>非常困难</color>"];
 
@@ -140,7 +145,13 @@ public sealed partial class LevelEditorWindow : WindowBase
         ?? new()
         {
             index = levelId - 1, displayName = $"{levelId}", fileName = $"zvq_level_{levelId}", guideFileName = $"zvqguide_{levelId}",
-            kind = levelId is >= FirstGoldLevel and < FirstTimedLevel ? LevelKind.gold_level : LevelKind.normal,
+            kind = levelId switch
+            {
+                >= FirstTimedLevel => LevelKind.time_limited_level,
+                >= FirstGoldLevel => LevelKind.gold_level,
+                _ => LevelKind.normal,
+            },
+            timeLimit = SecondsForNewLevel,
             failCount = Board.mFailNum, variantThresholds = { Board.mFailNum },
         };
 

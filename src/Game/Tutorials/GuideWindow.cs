@@ -44,7 +44,11 @@ public abstract partial class GuideWindow : WindowBase
 
     IEnumerator<Wait> Guide()
     {
-        try { yield return Wait.For(Script()); }
+        try
+        {
+            yield return Wait.Frame;                         // until the window is set up and has a layout, so that its parts can be placed
+            yield return Wait.For(Script());
+        }
         finally                                              // also when the guide is hidden or fails
         {
             Restore();

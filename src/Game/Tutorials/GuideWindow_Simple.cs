@@ -12,7 +12,6 @@ public sealed class GuideWindow_Simple : GuideWindow
 
     protected override IEnumerator<Wait> Script()
     {
-        yield return Wait.Frame;                             // Setup is called after the window is shown
         yield return Explain(guide.texts.GetText(LocalizationManager.Instance.currentLanguage), () => guide.litCells);
     }
 }

@@ -37,6 +37,19 @@ public class BoosterGuideTests
         Assert.IsType<GuideWindow_Hammer>(GuidedLevel.Guide);
     }
 
+    /// <summary>The arrow points at the new booster as soon as the level has begun.</summary>
+    [Fact]
+    public void The_arrow_is_in_its_place_in_the_first_frame()
+    {
+        using var level = new GuidedLevel(index: 9, reached: 9, waits: false);
+        level.Game.StepUntil(static () => GuidedLevel.Guide?.Visible<GuideArrow>().Any() == true);
+        var arrow = GuidedLevel.Guide!.Visible<GuideArrow>().Single();
+        var place = arrow.OnStage;
+        level.Game.Step();
+
+        Assert.Equal(place, arrow.OnStage);
+    }
+
     [Theory]
     [InlineData(11, PrizeKind.prop_rocket_cross, 8)]
     [InlineData(15, PrizeKind.prop_ferrisWheel, 7)]

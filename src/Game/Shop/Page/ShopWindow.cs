@@ -31,6 +31,7 @@ public sealed partial class ShopWindow : WindowBase
     public void ShowAll(float from = 0)
     {
         mStall.List.ShowAll();
-        After(.1f, () => mStall.Scroll.Offset = from);
+        RunningGame.Current.Screen.Layout();                 // scrolling needs the height of the list
+        mStall.Scroll.Offset = MathF.Min(from, mStall.Scroll.MaxOffset);
     }
 }

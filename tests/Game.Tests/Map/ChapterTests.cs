@@ -16,7 +16,7 @@ public sealed class ChapterTests : IDisposable
         var page = new MainGroup_Chapter();
         game.Screen.Add(page);
         page.Open();
-        game.Game.Step(2);
+        game.Screen.Layout();                                // the player sees the page at the end of the step in which it opens
         return page;
     }
 

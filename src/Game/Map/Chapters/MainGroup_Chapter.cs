@@ -5,6 +5,7 @@ namespace Cubegrove.Game.Map;
 public sealed class MainGroup_Chapter : MainGroup_SubUI
 {
     readonly ChapterList mContent = new();
+    bool wasOpen;
 
     public MainGroup_Chapter()
     {
@@ -25,8 +26,8 @@ public sealed class MainGroup_Chapter : MainGroup_SubUI
     protected override void OnCreated() => mAc_Open = () =>
     {
         mContent.Refresh();
+        if (!wasOpen) mContent.ScrollToOpen();               // later, the list stays where the player has left it
+        wasOpen = true;
         AnalyticsSdkBridge.TrackEvent("ui_show", new() { ["ui_type"] = "main_chapter_window" });
     };
-
-    protected override void OnStarted() => mContent.ScrollToOpen();
 }

@@ -64,7 +64,7 @@ public sealed class WindowTests : IDisposable
         game.Step(30);
         var explained = window.Visible<LevelPreviewDoubleWidget>().Single();
 
-        game.Tap(explained);
+        for (var click = 0; click < 2; click++) game.Tap(explained);             // a double click counts as one click
         Assert.Single(window.Visible<Bubble>());
         game.Tap(game.Screen);
         Assert.Empty(window.Visible<Bubble>());

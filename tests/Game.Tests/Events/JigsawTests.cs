@@ -163,6 +163,7 @@ public sealed class JigsawTests : IDisposable
         var chests = game.Screen.All<PinTuBoxElement>().ToArray();
         game.Tap(chests[1].Chest);
         Assert.True(window.Visible<PrizeDetailLayout>().Any());
+        game.Step(30);                                       // so that the next tap is not a double click
         game.Tap(chests[1].Chest);                           // closes the tooltip
         var rockets = PlayerDataManager.Instance.inventory.randomPosRocket.Value;
         game.Tap(chests[0].Chest);

@@ -228,6 +228,7 @@ public sealed class PassTests : IDisposable
         game.Game.Tap(first);
         game.Game.Tap(first);
         Assert.Equal((rockets + 1, 3), (inventory.randomPosRocket, pass.CountClaimable()));
+        Assert.Empty(window.Visible<Bubble>());              // no explanation that the prize is already taken
     }
 
     [Fact]

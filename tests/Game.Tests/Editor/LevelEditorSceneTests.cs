@@ -35,9 +35,11 @@ public sealed class LevelEditorSceneTests : FlowTests
     {
         Assert.Equal(81, Board.Cells.Count(static cell => cell.IsVisible));
         SelectBrush(4);
+        SelectBrush(4);                                      // a double click counts as one click
         TapCell(50, 49);
         TapCell(52, 47);
         Assert.Equal((EColorType.red, EColorType.red), (Board.CellAt(50, 49)!.color, Board.CellAt(52, 47)!.color));
+        game.Step(30);
         SelectBrush(4);                                      // deselects the brush
         TapCell(51, 49);
         Assert.Equal(EItemType.none, Board.CellAt(51, 49)!.itemType);

@@ -175,4 +175,16 @@ public sealed class TeamPageTests : IDisposable
         game.Game.Step();
         Assert.Equal(expected, text.Value);
     }
+
+    [Fact]
+    public void A_double_click_changes_only_once_who_can_join_a_team()
+    {
+        var terms = new TeamTerms();
+        game.Screen.Add(terms);
+        game.Game.Step(2);
+
+        for (var click = 0; click < 2; click++) game.Game.Tap(terms.Visible<Stepper>().First().More);
+
+        Assert.Equal(TeamTerms.Closed, terms.Status);
+    }
 }

@@ -44,6 +44,7 @@ public sealed class TeamTerms : Element
     {
         PlayClick();
         Status = Status == Open ? Closed : Open;
+        DoubleClickShield.Raise(this);
         Refresh();
     }
 

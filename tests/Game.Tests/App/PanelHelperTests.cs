@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Engine.Sounds;
 namespace Cubegrove.Game.Tests.App;
 
@@ -225,6 +226,23 @@ public sealed class PanelHelperTests : IDisposable
 
         game.Step(30);
         game.Tap(closeButton);
+        Assert.Equal(1, below);
+    }
+
+    /// <summary>A quick player moves on to the next button while the window is still closing.</summary>
+    [Fact]
+    public void A_click_elsewhere_counts_as_soon_as_a_window_has_closed()
+    {
+        var below = 0;
+        AddButtonBelow(() => below++);
+        PanelHelper.ShowPanel<Usual>();
+        game.Step(30);
+        game.Tap(PanelHelper.GetPanel<Usual>()!.Visible<Button>().Single());
+
+        var next = new Vector2(360, 1000);
+        game.Screen.Pointer.Move(next);
+        game.StepUntil(static () => !IsOpen<Usual>());
+        game.Tap(next);
         Assert.Equal(1, below);
     }
 

@@ -30,5 +30,5 @@ sealed class DoubleClickShield : Node
 
     public override bool ReceivesPointer => Clock.Time < until && Vector2.Distance(Pointer.Position, place) < Fingertip;
 
-    protected override void OnShown() => (place, until) = (Pointer.Position, Pointer.ReleasedAt + DoubleClick);
+    protected override void OnShown() => (place, until) = (Pointer.LastRelease.Point, Pointer.LastRelease.Time + DoubleClick);
 }

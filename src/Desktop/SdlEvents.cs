@@ -119,8 +119,9 @@ sealed unsafe class SdlEvents : IDisposable
         if (frame.HasClick && now - frame.Start > Freeze) return;
         frame.HasClick = true;
         var isSecond = now - lastClick.Time < DoubleClick && Vector2.Distance(point, lastClick.Point) < Fingertip;
-        lastClick = (isSecond ? lastClick.Screen ?? Front : Front, point, now);
-        if (lastClick.Screen == Front) Front.Pointer.Down(point, finger);
+        if (isSecond && lastClick.Screen != Front) return;
+        lastClick = (Front, point, now);
+        Front.Pointer.Down(point, finger);
     }
 
     // ---- keys

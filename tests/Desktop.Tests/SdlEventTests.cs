@@ -109,10 +109,11 @@ public sealed class SdlEventTests : IDisposable
 
     /// <summary>Otherwise a double click on a price would also confirm the purchase.</summary>
     [Theory]
-    [InlineData(150, 0, 0)]
-    [InlineData(150, 100, 1)]                                // at another place
-    [InlineData(800, 0, 1)]
-    public void A_double_click_does_not_reach_the_dialog_that_it_opens(int milliseconds, int distance, int expected)
+    [InlineData(0, 0, 150)]
+    [InlineData(100, 1, 150)]                                // at another place
+    [InlineData(0, 1, 800)]
+    [InlineData(0, 1, 300, 600)]                             // the player goes on clicking
+    public void A_double_click_does_not_reach_the_dialog_that_it_opens(int distance, int expected, params int[] milliseconds)
     {
         using var phone = game.Running.CreateSibling();
         front = phone.Screen;
@@ -125,14 +126,14 @@ public sealed class SdlEventTests : IDisposable
 
         void Click(int time, int x)
         {
+            events.BeginFrame((uint)time);
             SendEvent(MouseDown, (4, time), (16, (byte)1), (20, x), (24, 640));
             SendEvent(MouseUp, (4, time), (16, (byte)1), (20, x), (24, 640));
         }
         front = game.Screen;
         Click(5000, 360);
-        events.BeginFrame(5000);
         front = phone.Screen;
-        Click(5000 + milliseconds, 360 + distance);
+        foreach (var time in milliseconds) Click(5000 + time, 360 + distance);
         phone.Step();
 
         Assert.Equal(expected, clicks);

@@ -16,7 +16,7 @@ public sealed partial class SettingWindow : WindowBase
         mButtonPortrait.Clicked += () => Open<UserPortraitWindow>(window => window.SetOnConfirmed(RefreshPortrait));
         mButtonUserName.Clicked += OnUserNameClick;
         ButtonListener.Get(mText_UserName, scaleOnPress: false).onClick = _ => OnUserNameClick();
-        mButtonFaceBook.OnTap(OnLoginClick);
+        mButtonFaceBook.Clicked += () => Change(ToggleLogin);
         mButtonSaveData.Clicked += () => Open<LogInWindow>();
         mButtonContactUs.OnTap(NativeSdkBridge.SendMail);
         mButtonLanguage.Clicked += () => Open<LanguageSwitchWindow>();
@@ -42,6 +42,7 @@ public sealed partial class SettingWindow : WindowBase
         (mButtonShake.On, mButtonShake.Active) = (ShakeManager.Instance.IsEnabled(), ShakeManager.Instance.IsSupported());
         mButtonSaveData.Active = GameUtils.IsIosPlatform() && NativeSdkBridge.IsAppleLoginAvailable();
         mButtonFaceBook.Active = !mButtonSaveData.Active;
+        RefreshAccount();
         RefreshUserName();
         RefreshPortrait();
     }
@@ -97,7 +98,7 @@ public sealed partial class SettingWindow : WindowBase
         }
     }
 
-    static void OnLoginClick()
+    static void ToggleLogin()
     {
         if (NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.FacebookLogOut(); else NativeSdkBridge.FacebookLogin();
     }

@@ -50,7 +50,8 @@ public sealed class SettingsTests : IDisposable
         Assert.True(game.Device.Accounts.Sheet.Confirm());
         game.Step(61);
         Assert.Contains(game.Screen.Visible<Text>(), text => text.Value == code);                      // for another device
-        Tap("Log out");
+        var button = game.Screen.Visible<Text>().Single(static text => text.Value == "Log out").OnStage;
+        for (var click = 0; click < 2; click++) game.Tap(button);                                      // a double click counts as one click
 
         Assert.Equal(["FacebookLogin", "FacebookLogOut"], game.Device.Calls.Where(call => call.StartsWith("Facebook")));
     }

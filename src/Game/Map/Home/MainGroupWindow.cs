@@ -88,7 +88,7 @@ public sealed partial class MainGroupWindow : WindowBase
 
     /// <summary>
     /// True while the player drags this page to the side. The page stays active until the end of the drag, even outside the screen, because
-    /// a hidden node wouldn't receive the end of the drag.
+    /// a hidden node wouldn't be told how the finger moves.
     /// </summary>
     bool IsHeld(MainGroup_SubUI page) => dragAxis == DragAxis.horizontal && page == CurrentPage;
 

@@ -130,7 +130,9 @@ public sealed class MovesUseOutTests : FlowTests
         var window = Offer();
         Assert.Contains("If you stop now, you lose a life and your crown.", Texts(window));
 
-        PressEscape();
+        var close = window.Visible<Button>().Single(static button => button.Image == "ui/close");
+        for (var click = 0; click < 2; click++) game.Tap(close);                 // a double click doesn't skip a warning
+        Wait(1.1f);
         Assert.Contains(window.Visible<Picture>(), picture => picture.Image == "ui/crown-2");
         PressEscape();
         Assert.Contains("×40", Texts(window));

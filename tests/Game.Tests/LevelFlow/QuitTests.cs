@@ -57,7 +57,7 @@ public sealed class QuitTests : DisplayTests
         Managers.Add(new Stakes());
         QuitConfirmWindow.Ask();
         game.Step(Second);
-        Tap("Quit");
+        for (var click = 0; click < 2; click++) Tap("Quit");                     // a double click doesn't answer both questions
         game.Step(2 * Second);
         Assert.Equal((5, true), (Inventory.live.Value, PanelHelper.GetPanel<QuitConfirmWindow>()!.Shown));
 

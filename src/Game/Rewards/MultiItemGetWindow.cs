@@ -82,7 +82,12 @@ public sealed partial class MultiItemGetWindow : WindowBase
         var coins = PositionOfCoins(done.Items);
         shown = null;
         StopTasks();
-        if (waiting.Count > 0) ShowNext(); else Active = false;
+        if (waiting.Count == 0) Active = false;
+        else
+        {
+            ShowNext();
+            DoubleClickShield.Raise(this);                   // a double click must not close the next items, too
+        }
         PropCollectWindow.ShowGain(coins, done.Coins, done.CoinsBefore, done.OnClose);
     }
 

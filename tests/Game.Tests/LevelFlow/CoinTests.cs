@@ -55,7 +55,7 @@ public sealed class CoinTests : FlowTests
         Wait(1);
         Assert.Contains("×50", Texts(window));
 
-        game.Tap(game.Screen);
+        for (var click = 0; click < 2; click++) game.Tap(game.Screen);           // a double click doesn't skip the next list
         Assert.Equal(["first"], closed);
         Wait(1);
         Assert.Contains("×7", Texts(window));

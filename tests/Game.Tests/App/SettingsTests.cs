@@ -57,6 +57,14 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_opens_a_web_page_once()
+    {
+        Show<SettingWindow>();
+        for (var click = 0; click < 2; click++) Tap("Privacy");
+        Assert.Single(game.Device.Calls, static call => call.StartsWith("OpenPage"));
+    }
+
+    [Fact]
     public void Tapping_a_language_selects_it_and_keeps_the_window_open()
     {
         var window = Show<LanguageSwitchWindow>();

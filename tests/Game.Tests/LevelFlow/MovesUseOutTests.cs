@@ -178,6 +178,8 @@ public sealed class MovesUseOutTests : FlowTests
         var panel = window.Visible<GoalRow>().Single();
 
         game.Tap(new System.Numerics.Vector2(20, 1200));
+        Wait(.35f);
+        game.Tap(new System.Numerics.Vector2(20, 1200));     // a double click counts as one click
         Wait(.4f);
         Assert.DoesNotContain(panel, window.Visible<GoalRow>());
 

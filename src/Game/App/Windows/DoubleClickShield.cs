@@ -16,8 +16,8 @@ sealed class DoubleClickShield : Node
     public DoubleClickShield() => (Floats, Wide, Tall) = (true, true, true);
 
     /// <summary>
-    /// Adds a shield for a second in front of everything in a node. Needed after each tap that selects something or switches it on, if the
-    /// next tap would undo that.
+    /// Adds a shield for a second in front of everything in a node. Needed after a tap if the next one would undo it, or answer a question
+    /// that the player has not seen yet.
     /// </summary>
     public static void Raise(Node over)
     {

@@ -35,11 +35,12 @@ public class LevelTextTests
         try
         {
             var easier = Write("hard_3", "like: hard\nmoves: 9");
-            Write("hard", "moves: 5\ngoals: cube red 3\nr r");
+            Write("hard", "moves: 5\ngoals: cube red 3\nr r tbr/4");
 
             var level = LevelText.Read(easier);
 
-            Assert.Equal((9, "cube,red,3,\n", 2), (level.moves, level.goalsText, level.cells.Count));
+            Assert.Equal((9, "cube,red,3,\n", 3), (level.moves, level.goalsText, level.cells.Count));
+            Assert.Equal(8, level.cells[2].counter);         // otherwise the bomb would explode before the added moves
             Assert.Throws<FormatException>(() => LevelText.Read(Write("endless", "like: endless")));
 
             Write("hard", "moves: 5\ngoals: cub red 3\nr r");

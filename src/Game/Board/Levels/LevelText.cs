@@ -20,7 +20,8 @@ namespace Cubegrove.Game.Board;
 /// <code>
 /// curtains: 3x2 at 1 0, cube red 5        over 3 × 2 cells, one column from the left of the board; they open after five red cubes
 /// at: 40 70                               column and row of the lower-left cell on the grid; usually 46 78
-/// like: zvq_level_0020                    copies another level; the lines after it replace its settings
+/// like: zvq_level_0020                    copies another level; the lines after it replace its settings. If they add moves, the
+///                                         countdowns of time bombs grow by the same number
 /// above:                                  the rows after this line wait above the board, and drop in later
 /// below:                                  the rows after this line wait below the board, and scroll in later
 /// board:                                  the rows after this line are the board again
@@ -33,6 +34,8 @@ public sealed partial class LevelText
     readonly List<Row> above = [], board = [], below = [];
     readonly Dictionary<int, int> lineOfY = [];
     bool isCopy;
+    /// <summary>Number of moves that a copy has more than the other level.</summary>
+    byte addedMoves;
     GridPoint corner = DefaultCorner;
     bool timed;
 
@@ -121,7 +124,11 @@ public sealed partial class LevelText
     {
         switch (key)
         {
-            case "moves": (timed, level.moves) = value == "none" ? (true, 0) : (false, Number(value)); break;
+            case "moves":
+                var copied = level.moves;
+                (timed, level.moves) = value == "none" ? (true, 0) : (false, Number(value));
+                if (copied > 0) addedMoves = (byte)Math.Clamp(level.moves - copied, 0, 99);
+                break;
             case "goals": level.goalsText = ConvertGoals(value); break;
             case "drops": level.dropText = ConvertDrops(value); break;
             case "score": level.score1 = level.score2 = level.score3 = Number(value); break;
@@ -146,7 +153,9 @@ public sealed partial class LevelText
                 for (var x = 0; x < width; x++)
                 {
                     var cell = new LevelCellData(corner.x + x, y) { visible = (byte)(rows == board ? 1 : 0) };
-                    if (PieceText.Read(row.Cells[x], cell)) level.cells.Add(cell);
+                    if (!PieceText.Read(row.Cells[x], cell)) continue;
+                    if (cell.itemType == EItemType.timeBomb) cell.counter += addedMoves;
+                    level.cells.Add(cell);
                 }
             });
         }

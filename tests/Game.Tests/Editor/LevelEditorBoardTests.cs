@@ -91,6 +91,20 @@ public sealed class LevelEditorBoardTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_unsaved_after_new_pieces_were_erased_again()
+    {
+        Assert.True(board.SaveLevelFile());
+        foreach (var brush in BoardElementRecord.All.Where(static entry => entry.Tool == EditorTool.Place))
+        {
+            board.mSelectElement = brush;
+            Paint((50, 50));
+            Assert.True(board.HasUnsavedChanges);
+            Erase(50, 50);
+            Assert.False(board.HasUnsavedChanges, $"{brush.Sample.itemType}");
+        }
+    }
+
+    [Fact]
     public void A_piece_that_exceeds_the_grid_is_not_placed()
     {
         SelectBrush(static entry => entry.Tool == EditorTool.Cells);

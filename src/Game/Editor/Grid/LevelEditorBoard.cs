@@ -64,8 +64,11 @@ public sealed partial class LevelEditorBoard
         ClearCurtains(cell);
     }
 
-    static void ClearPiece(LevelCellData cell) =>
+    static void ClearPiece(LevelCellData cell)
+    {
         (cell.itemType, cell.color, cell.layers, cell.size) = (EItemType.none, EColorType.none, 1, 1);
+        (cell.direction, cell.openState, cell.rocketType, cell.counter) = (default, default, default, 0);
+    }
 
     static void ClearCurtains(LevelCellData cell)
     {

@@ -48,7 +48,7 @@ public sealed class LevelEditorScene : GameScene
     static bool MayClose()
     {
         var (guide, board) = (PanelHelper.GetPanel<EditorGuideWindow>(), LevelEditorBoard.Instance);
-        if (guide is { HasUnsavedChanges: true }) guide.Leave();
+        if (guide is { HasUnsavedChanges: true }) guide.Leave(NativeSdkBridge.ExitApp);
         else if (board.HasUnsavedChanges) board.Leave(NativeSdkBridge.ExitApp);
         else return true;
         return false;

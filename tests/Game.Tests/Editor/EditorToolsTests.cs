@@ -85,6 +85,20 @@ public sealed class EditorToolsTests : FlowTests
     }
 
     [Fact]
+    public void The_program_ends_after_the_designer_has_saved_a_guide_with_the_text_that_is_still_being_typed()
+    {
+        Press(Open<EditorGuideWindow>(), "多语言文字");
+        PanelHelper.GetPanel<EditorGuideText>()!.Visible<InputField>().First().TakeFocus();
+        game.Screen.Keys.Type("Tap");
+        game.Step();
+        Assert.False(game.Running.MayClose());
+        game.Step(30);
+        Press(PanelHelper.GetPanel<EditorQuestionWindow>()!, "保存");
+        Assert.Equal("Tap", GuideFile.Read(File.ReadAllBytes(FileOf($"zvqguide_{Number}"))).texts[LanguageType.English]);
+        Assert.Contains("on_Exit", game.Device.Calls);
+    }
+
+    [Fact]
     public void The_palette_shows_a_long_piece_in_the_middle_of_its_brush()
     {
         var rocket = BoardElementRecord.All.First(static brush => brush.Sample.itemType == EItemType.big_rocket);

@@ -16,7 +16,7 @@ partial class EditorGuideWindow
                 Grid(2, mInputField_X, mInputField_Y),
                 Grid(3,
                     new ToolButton("ui/pencil", "多语言文字", OnTextClick),
-                    new ToolButton("ui/save", "保存", OnSaveClick),
-                    new ToolButton("ui/close", "取消", Leave))).Wide()).In(Bottom));
+                    new ToolButton("ui/save", "保存", () => Save()),
+                    new ToolButton("ui/close", "取消", () => Leave()))).Wide()).In(Bottom));
     }
 }

@@ -93,17 +93,20 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
     }
 
     /// <summary>Closes the window. If the guide has unsaved changes, asks first whether to save them.</summary>
-    public void Leave()
+    /// <param name="then">Called when the window is closed.</param>
+    public void Leave(Action? then = null)
     {
-        if (HasUnsavedChanges) EditorQuestionWindow.AskToSave(FileName, OnSaveClick, () => Close());
-        else Close();
+        if (HasUnsavedChanges) EditorQuestionWindow.AskToSave(FileName, () => Save(then), () => Close(then));
+        else Close(then);
     }
 
-    void OnSaveClick()
+    /// <summary>Saves the guide and closes the window.</summary>
+    void Save(Action? then = null)
     {
         if (!LevelFilePaths.Save($"{FileName}.bytes", () => GuideFile.Write(guide))) return;
         Active = false;
         SimpleInfoTipWindow.ShowText($"保存引导文件成功：{FileName}");
+        then?.Invoke();
     }
 }
 
@@ -120,6 +123,7 @@ public sealed class EditorGuideText : ToolWindow
     {
         Fill(Scroll([.. LanguageSwitchWindow.Names.Zip(mInputFields, Named)]));
         BuildAs(Form.Page);
+        foreach (var (language, field) in mInputFields.Index()) field.Changed += text => texts[(LanguageType)language] = text;
     }
 
     static InputField Field() => new("ui/well", Styles.Body(Normal), Text()) { Limit = LongestText, Pad = new(14, 8) };
@@ -133,10 +137,9 @@ public sealed class EditorGuideText : ToolWindow
         foreach (var (language, field) in mInputFields.Index()) field.Value = texts[(LanguageType)language];
     }
 
-    /// <summary>Applies the texts. Warns if a language has none.</summary>
+    /// <summary>Warns if a language has no text.</summary>
     protected override void OnClose()
     {
-        foreach (var (language, field) in mInputFields.Index()) texts[(LanguageType)language] = field.Value;
         texts.StripLineBreaks();
         if (texts.HasEmptyText()) SimpleInfoTipWindow.ShowText("提示：多语言文字未设置");
         base.OnClose();

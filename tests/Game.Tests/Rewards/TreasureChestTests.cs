@@ -66,7 +66,7 @@ public sealed class TreasureChestTests : FlowTests
         Assert.Equal((false, 0), (window.Active, closed));
         Wait(2);
         Assert.Equal((1, coins + first + second), (closed, shown[^1]));
-        Assert.InRange(shown[0], coins + first, coins + first + second);
+        Assert.InRange(shown[0], coins, coins + first - 1);                  // counts up from what the player had before both chests
 
         Assert.Equal((9, 29), (inventory.hasGetProgressPrize, Schedule.GetNextGoldLevel()));
     }

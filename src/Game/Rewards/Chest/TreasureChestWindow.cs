@@ -69,6 +69,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         PlayClick();
         mButtonOpen.Active = false;
+        coinsBefore = Inventory.gold;
         DrawPrizes();
         Run(Reveal());
     }
@@ -80,7 +81,6 @@ public sealed partial class TreasureChestWindow : WindowBase
     void DrawPrizes()
     {
         slots = TreasureChestSlot.Roll(kind);
-        coinsBefore = Inventory.gold;
         var prizes = slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content);
         PlayerDataManager.Instance.Grant(prizes, ItemChangeReason.TreasureChest, CoinGainSource.activity);
         if (hadVideo) return;

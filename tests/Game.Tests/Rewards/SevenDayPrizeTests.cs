@@ -108,6 +108,22 @@ public sealed class SevenDayPrizeTests : FlowTests
         Assert.Equal((110, 1, false), (inventory.gold.Value, closed, window.Active));
     }
 
+    sealed class Counter : Node, ICoinTarget { public Node CoinIcon => this; }
+
+    [Fact]
+    public void The_coins_fly_once_after_a_double_click()
+    {
+        game.Screen.Add(new Counter());
+        Open<PropCollectWindow>();
+        var window = OpenAndClaim(day: 1);
+        Wait(.6f);
+        var shown = new List<int>();
+        PlayerDataManager.Instance.mAc_RefreshGold += shown.Add;
+        for (var clicks = 0; clicks < 2; clicks++) Tap(window, "NoThanks");
+        Wait(3);
+        Assert.Equal([101, 102, 103, 104, 105, 106, 107, 110], shown);
+    }
+
     [Fact]
     public void Without_an_available_video_the_bonus_is_given_at_once()
     {

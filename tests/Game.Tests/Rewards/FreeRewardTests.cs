@@ -98,6 +98,21 @@ public sealed class FreeRewardTests : FlowTests
         Assert.Equal((true, 0), (Entry.Sign!.HasAlert, Manager.Progress));
     }
 
+    [Fact]
+    public void A_video_brings_one_reward_after_another_one_was_skipped_on_the_home_screen()
+    {
+        PanelHelper.ShowPanel<MainGroupWindow>();
+        Wait(.5f);
+        Entry.OnTapped();
+        game.Device.Ads.Sheet.Skip();
+        Wait(5);
+        var window = Open<FreeRewardWindow>();               // opens by itself if a new day begins
+        Wait(.5f);
+        Tap(window, "Free");
+        WatchVideo();
+        Assert.Equal(1, Manager.Progress);
+    }
+
     /// <summary>The scene of the home screen takes several megabytes.</summary>
     [Fact]
     public void The_home_screen_does_not_stay_in_memory_after_a_video()

@@ -56,7 +56,8 @@ public sealed class VideoOffer(VideoPlacement placement, string adName) : Behavi
     public void Watch()
     {
         Report(Tapped);
-        isWatching = true;
+        // an offer whose video was skipped must not get the reward of this one
+        foreach (var offer in RunningGame.Current.Screen.All<VideoOffer>()) offer.isWatching = offer == this;
         GameInterfaceManager.Instance.SetPendingPlacement(placement);
         GameInterfaceManager.Instance.PlayRewardedVideo(adName);
     }

@@ -13,7 +13,7 @@ public sealed class LevelPreviewLuckDrawWidget : Button
         mProgress = Row(Picture("ui/luck", Normal), mTextProgress),
         Picture("ui/ticket", Normal), mTextTicketNum));
 
-    protected override void OnCreated() => this.OnTap(LuckDrawManager.Instance.Open);
+    protected override void OnCreated() => this.OnTap(OnClicked);
 
     /// <summary>The number of tickets changes while the preview is open: the player can use them, or buy packs that contain some.</summary>
     protected override void OnShown() => Every(1, Refresh);
@@ -26,4 +26,6 @@ public sealed class LevelPreviewLuckDrawWidget : Button
         mTextProgress.Show($"{wheel.Progress}/{wheel.GetStageTarget()}");
         mTextTicketNum.Show(wheel.GetTicketNum());
     }
+
+    static void OnClicked() => LuckDrawManager.Instance.Open();
 }

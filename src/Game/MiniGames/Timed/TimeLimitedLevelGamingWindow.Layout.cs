@@ -11,6 +11,7 @@ partial class TimeLimitedLevelGamingWindow
     readonly Bar mTimeProgress = Bar(), mTargetProgress = Bar();
     readonly Picture mTargetObject = new("ui/blank") { Width = 84 };
     readonly TextButton mButtonStop = Button(Red, "Stop", size: Huge);
+    readonly GuideHand mHandTip = new GuideHand().At(Right, over: -55);
     readonly Node mStopGroup;
     readonly MineObject mMine = new();
     readonly Backdrop mAlertEffect = new("timed/alert") { Active = false };
@@ -30,7 +31,7 @@ partial class TimeLimitedLevelGamingWindow
                 mTimeProgress,
                 mMine).Gap(Small).Wide()).In(Top),
             new Node { Pad = new(0, 0, 0, RoomForHand) }.With(
-                mStopGroup = new Node().With(mButtonStop, new GuideHand().At(Right, over: -55))).In(Bottom),
+                mStopGroup = new Node().With(mButtonStop, mHandTip)).In(Bottom),
             mOverlay);
     }
 }

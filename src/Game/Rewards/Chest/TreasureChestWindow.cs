@@ -70,7 +70,7 @@ public sealed partial class TreasureChestWindow : WindowBase
         PlayClick();
         mButtonOpen.Active = false;
         coinsBefore = Inventory.gold;
-        DrawPrizes();
+        GrantSlots();
         Run(Reveal());
     }
 
@@ -78,7 +78,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     /// Draws the prizes of a chest and grants them before they are shown, so that the player doesn't lose them if the program ends. This also
     /// uses up the gold level or the stars for which the player got the first chest. The second one costs nothing more.
     /// </summary>
-    void DrawPrizes()
+    void GrantSlots()
     {
         slots = TreasureChestSlot.Roll(kind);
         var prizes = slots.Aggregate(new RewardBundle(), static (all, slot) => all + slot.Content);
@@ -120,7 +120,7 @@ public sealed partial class TreasureChestWindow : WindowBase
     {
         if (IsBlocked) return;                               // the cards were claimed before the video ended
         hadVideo = true;
-        DrawPrizes();
+        GrantSlots();
         HideAll();
         mPrefab_TreasureBox.ScaleTo(0, UntilNextChest).Ease(Ease.InBack);
         Run(BringNext());

@@ -1,3 +1,4 @@
+using Cubegrove.Game.Backend;
 using Cubegrove.Game.Map;
 namespace Cubegrove.Game.Events;
 
@@ -32,7 +33,10 @@ public abstract class JoinWindow : InvitationWindow
     {
         if (!race.IsRunning)
         {
-            Close();                                         // it has ended meanwhile
+            // it has ended meanwhile; without a server the next one can't begin
+            if (VantrelHelper.Instance.IsTimeValid) SimpleInfoTipWindow.Tell("ActivityIsEnd");
+            else VantrelHelper.Instance.TellWhyTimeIsInvalid();
+            Close();
             return;
         }
         IsWaiting = true;

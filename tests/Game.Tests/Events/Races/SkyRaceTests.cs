@@ -191,6 +191,21 @@ public sealed class SkyRaceTests : IDisposable
         Assert.Equal((false, true), (window.Shown, Race.IsRunning));
     }
 
+    /// <summary>The next race begins only when a server has confirmed the time.</summary>
+    [Fact]
+    public void Without_a_network_the_invitation_to_a_race_that_has_ended_says_why_the_player_cannot_join()
+    {
+        Rivals.Begin(Race, hoursLeft: 1);
+        game.Game.MoveClock(TimeSpan.FromHours(1));
+        game.ShowHome();
+        game.Game.Tap(HomeEntry.Of(Race)!);
+        game.Game.Step(30);
+        game.Game.Tap("Start");
+        game.Game.Step(30);
+        Assert.False(MapGame.IsOpen<SkyRaceDetailWindow>());
+        Assert.Equal(game.Game.Localise("NoInternetPop"), PanelHelper.GetPanel<SimpleInfoTipWindow>()?.Visible<Text>().Single().Value);
+    }
+
     [Theory]
     [InlineData(12, "3")]
     [InlineData(14, "1")]

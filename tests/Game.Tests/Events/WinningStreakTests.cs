@@ -124,18 +124,25 @@ public sealed class WinningStreakTests : IDisposable
     }
 
     /// <summary>The device may have slept since the player's last level.</summary>
-    [Fact]
-    public void After_some_days_on_the_home_screen_the_next_route_begins_before_the_next_level()
+    [Theory]
+    [InlineData(MainTab.home)]
+    [InlineData(MainTab.chapter)]
+    public void After_some_days_on_the_home_screen_the_next_route_begins_before_the_next_level(MainTab page)
     {
         StartAt(Monday);
         Streak.TakeFirstShow();
         game.Visit();
         Win(3);
+        OpenPage(page);
         game.Game.MoveClock(TimeSpan.FromDays(2));
+        game.Game.Step(60);
+        OpenPage(MainTab.home);
         game.Game.WaitFor(nameof(WinningStreakWindow));
         game.WaitUntil(static () => !Streak.CanClaimPrize);
         PanelHelper.HideAll();
         Assert.Equal((true, 0), (Streak.IsRunning, Streak.Progress));
+
+        void OpenPage(MainTab tab) => game.Game.Tap(game.Screen.Visible<TabButton>().ElementAt(tab - MainTab.shop));
     }
 
     [Fact]

@@ -45,20 +45,19 @@ public sealed partial class MainGroupWindow : WindowBase
         RunningGame.Current.Screen.Layout();                 // the page width is known only after the layout
         LayoutPages();
         Every(1, RefreshTeamBadge);
-        Run(AwaitMidnight());
+        // events begin and end on any page, but their windows open only over the home page
+        Run(OnNewDays(() => IsAtRest, MapUpkeep.RenewEvents));
+        Run(OnNewDays(() => IsAtRest && currentTab == MainTab.home, static () => LevelMapLoaded.Instance?.VisitAgain()));
     }
 
-    /// <summary>
-    /// Starts a new day for events and daily limits if the home screen is open at midnight. Waits until no other window is open over it.
-    /// </summary>
-    IEnumerator<Wait> AwaitMidnight()
+    /// <summary>Calls an action on each new day that begins while the home screen is open, as soon as the condition holds.</summary>
+    static IEnumerator<Wait> OnNewDays(Func<bool> canStart, Action start)
     {
         while (true)
         {
             var day = Today();
-            yield return Wait.Until(() => Today() != day && IsAtRest);
-            MapUpkeep.RenewEvents();
-            if (currentTab == MainTab.home) LevelMapLoaded.Instance?.VisitAgain();
+            yield return Wait.Until(() => Today() != day && canStart());
+            start();
         }
 
         // changes ten seconds after midnight, because some events of the previous day end shortly after midnight

@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Cubegrove.Game.Backend;
+using Cubegrove.Game.Player;
 namespace Cubegrove.Server.Tests;
 
 /// <summary>The simulated players of the server. What they do is calculated when a real player asks for it.</summary>
@@ -64,13 +65,12 @@ public sealed class SimulatedPlayerTests : ServerTestBase
     [Fact]
     public void A_player_who_has_won_all_levels_leads_the_simulated_ones_who_have_won_them_too()
     {
-        const int allLevels = 3675;
         host.Now += TimeSpan.FromDays(3 * 365);
-        anna.Save($"\"CurLevel\":{allLevels},\"RoundCompCnt\":0");
+        anna.Save($"\"CurLevel\":{ProgressManager.LevelCount},\"RoundCompCnt\":0");
 
         var players = anna.Ask(sdk => sdk.QueryTopInfo(anna.Id, WorldRanking))!.Value!.players[WorldRanking];
 
-        Assert.Equal(allLevels, (int)JsonNode.Parse(players[^1].topData)!["CurLevel"]!);
+        Assert.Equal(ProgressManager.LevelCount, (int)JsonNode.Parse(players[^1].topData)!["CurLevel"]!);
         Assert.Equal("ANNA", $"{JsonNode.Parse(players[0].topData)!["Name"]}");
     }
 

@@ -219,7 +219,7 @@ public sealed class TeamPageTests : ServerTestBase
         using (anna.Game.Running.Enter()) team = Servers.TeamId;
         using var entry = ben.Game.Running.Enter();
         TeamInfoWindow.Open(team);
-        ben.RunUntil(() => Buttons(ben, "Join").Any());
+        ben.RunUntil(static () => Servers.TempTeamData != null);
         Assert.True(anna.SendRequest((servers, answer) =>
         {
             if (isBrokenUp) servers.LeaveTeam(answer); else servers.EditTeam("1", "", status: 0, minLevel: 0, answer);

@@ -106,8 +106,7 @@ public sealed class SkyRaceTests : IDisposable
         game.Game.Step(19);
         Assert.Equal((0, 1), (chest.Parent.Position.X, landed));
 
-        game.Game.Tap(Claim(window)!);
-        Assert.True(window.Shown);                           // no server has confirmed the time yet, so the prize can't be claimed
+        Assert.Null(Claim(window));                          // no server has confirmed the time yet, so the prize can't be claimed
         window.OnTimeValidated(true);
         game.Game.Step(30);
         game.Game.Tap(Claim(window)!);

@@ -25,6 +25,7 @@ public sealed class TeamWeekTests : ServerTestBase
 
     void WaitForAnswers()
     {
+        anna.Ask(static sdk => sdk.QueryServerTime());       // when this is answered, other threads have sent all earlier requests
         var steps = 0;
         anna.RunUntil(() => anna.EndedRequestCount == anna.RequestPaths.Count && ++steps > 20);
     }
@@ -67,13 +68,12 @@ public sealed class TeamWeekTests : ServerTestBase
 
         host.Now += TimeSpan.FromDays(1);
         CloseWindow();
-        Assert.True(race.IsRunning);
+        anna.RunUntil(() => race.IsRunning);
 
         void CloseWindow()
         {
             PanelHelper.ShowPanel("SettingWindow");
-            PanelHelper.HidePanel("SettingWindow");
-            PanelHelper.HidePanel<TeamBattleWindow>();       // opens by itself on the new day
+            PanelHelper.HideAll();                           // others have opened by themselves
             WaitForAnswers();
         }
     }

@@ -143,7 +143,7 @@ public sealed class TwoGamesTests : ServerTestBase
         var race = SkyRaceManager.Instance;
         ProgressManager.Instance.UpdateLevelStars(30, 3);
         VisitMap();
-        anna.RunUntil(() => race.IsValid);
+        anna.RunUntil(() => race.IsValid && VantrelHelper.Instance.HasLogin);
         Enter();
         Tap(Open<SkyRaceDetailWindow>());
         Open<SkyRaceWindow>();

@@ -63,6 +63,23 @@ public sealed class PanelHelperTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_closes_a_window_that_opened_while_the_player_was_writing_behind_it()
+    {
+        var chat = Parts.Input("Message", limit: 30);
+        chat.StaysOpen = true;
+        game.Screen.Add(chat);
+        chat.TakeFocus();
+        SimpleInfoTipWindow.ShowText("Only letters");        // not a window to work in: the player can go on writing
+        Assert.True(chat.HasFocus);
+
+        PanelHelper.ShowPanel<Usual>();
+        game.Step(30);
+        PressBackKey();
+
+        Assert.False(IsOpen<Usual>());
+    }
+
+    [Fact]
     public void A_window_over_a_level_hides_the_tips_of_events()
     {
         PanelHelper.ShowPanel<AchievementTipWindow>();

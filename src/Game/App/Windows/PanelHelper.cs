@@ -78,7 +78,12 @@ public sealed class PanelHelper : Node
         var isNew = window == null;
         window ??= (WindowBase)template.Make();
         var isCovered = window.Order < HighestOrder;
-        if (isNew || !window.Active || isCovered) window.Order = window.FixedOrder ?? HighestOrder + 1;
+        if (isNew || !window.Active || isCovered)
+        {
+            window.Order = window.FixedOrder ?? HighestOrder + 1;
+            // otherwise a text field behind the window would still receive the keys
+            if (window.UsesBackKey) RunningGame.Current.Screen.Keys.Focus = null;
+        }
         if (isNew) Add(window); else window.Active = true;
         return window;
     }

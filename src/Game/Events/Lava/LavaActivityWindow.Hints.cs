@@ -69,8 +69,9 @@ partial class LavaActivityWindow
     /// <summary>Darkens everything but one node; with null, nothing is dark.</summary>
     void Highlight(Node? lit)
     {
+        // The tweens belong to the window, since the opening animation ends those of the landscape and the title.
         foreach (var part in (Node[])[mBG, mRibbon, mButtonClose, mTop, mBottom, .. mStoneElement])
-            Tween.To(part, .2f, float.Lerp, () => part.Light, light => part.Light = light, lit == null || lit == part ? 1 : DimmedLight);
+            Tween.To(this, .2f, float.Lerp, () => part.Light, light => part.Light = light, lit == null || lit == part ? 1 : DimmedLight);
     }
 
     /// <summary>Closes the window. During the guide it shows the next hint instead, as a tap does.</summary>

@@ -209,6 +209,7 @@ public sealed class LavaTests
         for (var taps = 0; taps < 3; taps++)
         {
             Assert.Contains(window.Visible<LavaStoneElement>(), static stone => stone.Light < .5f);
+            Assert.Contains(window.Visible<Picture>(), static part => part is { Image: "ui/ribbon-red", Light: < .5f });
             if (byBackKey) window.OnEscape(); else game.Tap(new System.Numerics.Vector2(360, 1000));
             game.Step(30);
             Assert.True(window.Shown);

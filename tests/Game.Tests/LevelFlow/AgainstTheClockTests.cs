@@ -93,6 +93,19 @@ public sealed class AgainstTheClockTests : FlowTests
         Assert.NotEqual("01:00", Time);
     }
 
+    [Fact]
+    public void A_guide_darkens_the_whole_level()
+    {
+        Begin();
+        PanelHelper.ShowPanel<GuideWindow_Simple>(static window => window.Setup(new()));
+        game.Step(Second / 2);
+        Assert.Equal(GuideWindow.Dark, BGImageSize.Instance!.Light);
+
+        PanelHelper.HidePanel<GuideWindow_Simple>();
+        game.Step();
+        Assert.Equal(1, BGImageSize.Instance.Light);
+    }
+
     /// <summary>The board can still be moving when the time is up.</summary>
     [Fact]
     public void No_guide_opens_over_the_window_for_a_lost_level()

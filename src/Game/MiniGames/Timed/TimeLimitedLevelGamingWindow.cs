@@ -39,7 +39,12 @@ public sealed partial class TimeLimitedLevelGamingWindow : WindowBase, ILevelDis
         RestartCountdown(revived: false);
     }
 
-    protected override void OnUpdate() => mUI.Pad = DisplayEdges.Now;
+    protected override void OnUpdate()
+    {
+        mUI.Pad = DisplayEdges.Now;
+        // while a guide has darkened the board, everything around it is dark, too
+        if (GamePlay.Instance is { } board) BGImageSize.Instance?.Light = mUI.Light = board.mContent.Light;
+    }
 
     /// <summary>
     /// Leaves the level. The attempt counts as neither won nor lost. A level whose goal is reached can't be left any more.

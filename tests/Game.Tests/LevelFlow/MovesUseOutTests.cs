@@ -144,6 +144,26 @@ public sealed class MovesUseOutTests : FlowTests
         Assert.Equal((true, false, 4), (game.Windows.Contains("FailWindow"), window.Active, inventory.live));
     }
 
+    /// <summary>The offer is highest if it warns of a lost streak, and also sells moves for a video and the season pass.</summary>
+    [Fact]
+    public void The_highest_offer_leaves_room_for_the_coins_above_it_and_the_hint_below_it()
+    {
+        Gallery.Prepare(() => game.Step());
+        AddMovesManager.Instance.LoadRemoteLimits();
+        var window = Gallery.Windows["MovesUseOutWindow-streak"](game.Screen);
+        window.Active = false;
+        game.Status.reliveCount = 1;
+        window.Active = true;
+        Wait(2);
+        Assert.Contains(Texts(window), static text => text.StartsWith("Moves +"));
+
+        Rect BoxOf(Node part) => part.BoxIn(game.Screen);
+        var title = window.Visible<Text>().First(static text => text.Value == "Out of moves!");
+        var hint = window.Visible<Text>().Single(static text => text.Value == "Look at the board");
+        Assert.True(BoxOf(window.Visible<AddMovesCommodityGroup>().Single()).Bottom < BoxOf(hint).Y);
+        Assert.True(BoxOf(window.Visible<Pill>().Single()).Bottom < BoxOf(title).Y);
+    }
+
     [Fact]
     public void After_buying_the_pack_for_players_who_give_up_the_level_can_be_continued()
     {

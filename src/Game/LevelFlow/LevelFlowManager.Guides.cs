@@ -84,7 +84,7 @@ partial class LevelFlowManager
     public void OnSettled()
     {
         if (TestBGuideManager.Instance.combinationPropDone || Status.endWindowShown || Board.AreGoalsComplete()) return;
-        if (!Board.FindCombination().Any(Board.CanTap) || !CanGuide) return;
+        if (Board.FindCombination().Count == 0 || !CanGuide) return;
         PanelHelper.ShowPanel<TestBGuide_Combine>();
     }
 }

@@ -38,8 +38,14 @@ partial class GamePlay
     public IReadOnlyList<GridPoint> FindCombination()
     {
         foreach (var group in tapGroups)
-            if (group.members is { Count: > 1 } members && pieces[members[0]] is { } first && IsSimpleSpecial(first.type))
-                return members.ConvertAll(index => pieces[index]!.Place);
+            if (group.members is { Count: > 1 } members && HasTappableSpecial(members)) return members.ConvertAll(index => pieces[index]!.Place);
         return [];
+    }
+
+    bool HasTappableSpecial(List<int> members)
+    {
+        foreach (var index in members)
+            if (pieces[index] is { } piece && IsSimpleSpecial(piece.type) && CanTap(piece.Place)) return true;
+        return false;
     }
 }

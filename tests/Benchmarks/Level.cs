@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Cubegrove.Desktop;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.LevelFlow;
+using Cubegrove.Game.Tutorials;
 using Cubegrove.Tests;
 using Microsoft.Xna.Framework.Graphics;
 namespace Cubegrove.Benchmarks;
@@ -29,6 +30,7 @@ static class Level
         using var painter = new QuadPainter(device, game.Running.Assets);
         var list = new DrawList(game.Running.Assets.Letters);
         GamePlay.mLevelInfo = new() { fileName = "zvq_level_0001" };
+        TestBGuideManager.Instance.SkipAll();                // the two colour balls would open a guide
         game.Screen.Add(new LevelScene());
         game.Step(60 * 8);                                   // the goals are shown first
 

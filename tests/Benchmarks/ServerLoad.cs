@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Text.Json.Nodes;
 using Cubegrove.BackendSdk;
 namespace Cubegrove.Benchmarks;
 
@@ -64,7 +65,8 @@ static class ServerLoad
                 await Request(() => sdk.TeamChat(id, $"This is line {round}."));
             }
             var saved = await sdk.UserUidLogin($"device {number}", "deviceId");
-            if (saved?.Value?.data.Contains($"\"CurLevel\":{round - 1}}}") != true) Interlocked.Increment(ref failures);
+            if (saved?.Value is not { data: var data } || (int?)JsonNode.Parse(data)!["userData"]!["CurLevel"] != round - 1)
+                Interlocked.Increment(ref failures);
         }
 
         async Task Request<T>(Func<Task<Answer<T>?>> ask)

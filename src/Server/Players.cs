@@ -46,9 +46,10 @@ sealed class Players(Database data)
     }
 
     /// <summary>
-    /// Links a social account to the player. If it is linked already, returns its player. The game continues with another player if the
-    /// code says so. The same player may have won more levels on another device; the code is <see cref="Done"/> then, because earlier
-    /// versions of the game ignore the data after this code. Otherwise they would take over even coins that were spent in the meantime.
+    /// Links a social account to the player. If it is linked to another player already, the code is <see cref="OtherAccount"/>, and the
+    /// game continues with that one. If it is linked to the same player, the answer contains his data, because he may have won more levels
+    /// on another device. The code is <see cref="Done"/> then: earlier versions of the game ignore data after this code, and would
+    /// otherwise take over even coins that were spent in the meantime.
     /// </summary>
     public object?[] Bind(string id, string category, string uid)
     {

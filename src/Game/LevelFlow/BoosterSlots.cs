@@ -82,7 +82,8 @@ public sealed class BoosterSlots : Flow
     public static bool Has(PrizeKind kind) => GetFreeSeconds(kind) > 0 || PlayerDataManager.Instance.inventory.CountOf(kind) > 0;
 
     /// <summary>
-    /// Boosters that the player can use for free now. A level that starts without a preview, in which they are selected, begins with all.
+    /// Boosters that the player can use for free now. A level begins with all of them if it starts without the window in which the player
+    /// selects boosters.
     /// </summary>
     public static IEnumerable<PrizeKind> Free => Kinds.Where(static kind => GetFreeSeconds(kind) > 0);
 

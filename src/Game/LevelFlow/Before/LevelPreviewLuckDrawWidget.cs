@@ -5,7 +5,7 @@ namespace Cubegrove.Game.LevelFlow;
 public sealed class LevelPreviewLuckDrawWidget : Button
 {
     readonly Text mTextProgress = Label(Violet), mTextTicketNum = Label(Violet);
-    /// <summary>Hidden before the first step, because nothing in the game counts steps yet.</summary>
+    /// <summary>Steps towards the next ticket. Hidden while there are none, because nothing in the game counts steps yet.</summary>
     readonly Node mProgress;
 
     public LevelPreviewLuckDrawWidget() : base("ui/pill") => Add(Row(

@@ -12,7 +12,7 @@ public sealed class UserNameManager
     readonly Saved<bool> hasInputName = new("_KeyHasInputName_UserNameManager");
     readonly Saved<string> userName = new("_KeyUserName_UserNameManager");
     readonly Saved<int> changeNameTimes = new("_KeyChangeNameTimes_UserNameManager");
-    /// <summary>False after an update of the game: earlier versions sent the name at each visit to the map.</summary>
+    /// <summary>Not saved by earlier versions of the game, which sent the name at each visit to the map.</summary>
     readonly Saved<bool> isUnsent = new("_KeyIsNameUnsent_UserNameManager");
 
     public static UserNameManager Instance => RunningGame.Get<UserNameManager>();

@@ -7,7 +7,7 @@ public sealed class UserPortraitManager
     const int None = -1;
 
     readonly Saved<int> portraitId = new("_KeyPortrait_ID_UserPortraitManager", None);
-    /// <summary>False after an update of the game: earlier versions sent the portrait at each visit to the map.</summary>
+    /// <summary>Not saved by earlier versions of the game, which sent the portrait at each visit to the map.</summary>
     readonly Saved<bool> isUnsent = new("_KeyIsPortraitUnsent_UserPortraitManager");
 
     public static UserPortraitManager Instance => RunningGame.Get<UserPortraitManager>();

@@ -93,4 +93,17 @@ public sealed class TeamTreasureTests : IDisposable
         Assert.True(MapGame.IsOpen<MultiItemGetWindow>());
         Assert.Single(Buttons(window));
     }
+
+    [Fact]
+    public void Buttons_of_reached_chests_are_grey_for_members_who_joined_late()
+    {
+        TeamMates.Begin(Treasure, hoursLeft: 5);
+        Collect(640, own: 4, lateMembers: 1);
+        var window = Open();
+        Assert.Equal(["ui/button-grey", "ui/button-grey"], Buttons(window).Select(static button => button.Image));
+
+        Collect(640);
+        game.Game.Step(60);
+        Assert.Equal(["ui/button-green", "ui/button-green"], Buttons(window).Select(static button => button.Image));
+    }
 }

@@ -37,13 +37,15 @@ public sealed class TeamTreasureBoxElement : Node
 
     /// <param name="needed">Number of points that the team needs.</param>
     /// <param name="place">Position on the bar, from 0 to 1.</param>
-    public void Show(int needed, float place, bool isReached, bool isOpen)
+    /// <param name="canOpen">False for members who joined late or have collected nothing. Their button is grey, and only says why.</param>
+    public void Show(int needed, float place, bool isReached, bool isOpen, bool canOpen)
     {
         IsReached = isReached;
         Anchor = new(place, 0);
         mButtonBox.Image = isOpen ? open : closed;
-        var canOpen = isReached && !isOpen;
-        (mRays.Active, mButtonOpen.Active, mTextRequireNum.Active, mHasGet.Active) = (canOpen, canOpen, !isReached, isOpen);
+        var isWaiting = isReached && !isOpen;
+        (mRays.Active, mButtonOpen.Active, mTextRequireNum.Active, mHasGet.Active) = (isWaiting && canOpen, isWaiting, !isReached, isOpen);
+        mButtonOpen.Paint = canOpen ? Green : Grey;
         mTextRequireNum.Caption.Show(needed);
     }
 }

@@ -65,11 +65,12 @@ public sealed partial class TeamTreasureWindow : TeamEventWindow, IHidesCoins
     {
         shown = progress;
         var needs = Treasure.StageThresholds;
+        var canOpen = Treasure.AinStatus == TeamEventStatus.normal;
         mImageProgress.Show((int)progress, needs[^1]);
         foreach (var (chest, box) in mBoxList.Index())
         {
             var wasReached = box.IsReached;
-            box.Show(needs[chest], (float)needs[chest] / needs[^1], (int)progress >= needs[chest], Treasure.HasOpened(chest));
+            box.Show(needs[chest], (float)needs[chest] / needs[^1], (int)progress >= needs[chest], Treasure.HasOpened(chest), canOpen);
             if (goal == null || wasReached || !box.IsReached) continue;
             mOverlay.Celebrate(box, "sound_turn_table_result");
             box.ShakeScale(.3f, .3f);

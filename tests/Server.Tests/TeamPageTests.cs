@@ -123,6 +123,7 @@ public sealed class TeamPageTests : ServerTestBase
             anna.IsOffline = true;
             SendMessage(anna, "Lost");
             anna.RunUntil(() => Find<InputField>(anna).Value == "Lost");
+            Assert.NotNull(FindShown<SimpleInfoTipWindow>(anna));            // says that there is no connection
             Assert.DoesNotContain(Servers.GetTeamMsgList(), static message => message.IsSending);
         }
         using var entry = ben.Game.Running.Enter();

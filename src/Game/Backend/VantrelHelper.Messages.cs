@@ -105,7 +105,7 @@ partial class VantrelHelper
             unconfirmed.Remove(own);
             if (!isDone) Show([.. messages.Value.Where(message => message != own)]);
             onDone?.Invoke(isDone);
-        }, asMember: true, requestText: requestText);
+        }, asMember: true, isAwaited: true, requestText: requestText);
     }
 
     public void TeamChat(string text, Action<bool>? onDone = null)

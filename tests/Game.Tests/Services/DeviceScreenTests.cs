@@ -1,3 +1,4 @@
+using System.Numerics;
 using Cubegrove.Game.Services.Simulated;
 namespace Cubegrove.Game.Tests.Services;
 
@@ -37,6 +38,23 @@ public sealed class DeviceScreenTests : IDisposable
         game.Step(3);
 
         Assert.Equal("BuyCoinsOk_CallBack", messages[0]);
+    }
+
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1600, 900)]
+    public void A_dialog_darkens_the_whole_window_evenly(int width, int height)
+    {
+        screen.Screen.Resize(width, height);
+        NativeSdkBridge.BuyCoins("cubegrove.coins100.199", "");
+        screen.Update(game.Device.Sheet, 1 / 60d);
+
+        var (list, blank) = (new DrawList(game.Running.Assets.Letters), game.Running.Assets.Picture("ui/blank").Source);
+        screen.Screen.FillDrawList(list);
+        foreach (var place in new Vector2[] { new(.05f, .5f), new(.5f, .05f), new(.95f, .5f) })
+            Assert.Single(list.Quads.ToArray(), quad => blank.Contains(quad.Source.Centre) && Covers(quad, place * new Vector2(width, height)));
+
+        static bool Covers(Quad quad, Vector2 point) => new Rect(quad.TopLeft, quad.BottomRight - quad.TopLeft).Contains(point);
     }
 
     [Fact]

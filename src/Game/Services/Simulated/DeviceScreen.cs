@@ -13,6 +13,7 @@ public sealed class DeviceScreen : IDisposable
     {
         game = covered.CreateSibling();
         game.Provide(device);
+        using (game.Enter()) Screen.Scenery = new SheetShade();
         Screen.Keys.ReadClipboard = () => covered.Screen.Keys.Clipboard;
         Screen.Keys.Copied += text => covered.Screen.Keys.Clipboard = text;
     }
@@ -45,10 +46,25 @@ public sealed class DeviceScreen : IDisposable
     public void Dispose() => game.Dispose();
 }
 
+/// <summary>
+/// Darkens the game behind a dialog. If the window is wider than the stage, the scenery does that for the whole window, so that no edges
+/// are visible.
+/// </summary>
+sealed class SheetShade : Picture
+{
+    public SheetShade() : base("ui/blank") => (Floats, Wide, Tall, Tint, Alpha) = (true, true, true, Darkness.Ink, .86f);
+
+    protected override void DrawSelf(DrawList list)
+    {
+        var screen = RunningGame.Current.Screen;
+        if (this == screen.Scenery || !screen.HasSides || screen.Scenery is not SheetShade) base.DrawSelf(list);
+    }
+}
+
 /// <summary>Panel in the middle of a darkened screen. Its grey button and Escape return to the game.</summary>
 abstract class SheetPanel : Node
 {
-    const float PanelWidth = 560, Darkness = .86f;
+    const float PanelWidth = 560;
 
     protected readonly Button mButtonCancel;
     readonly Action cancel;
@@ -66,7 +82,7 @@ abstract class SheetPanel : Node
     }
 
     protected void Fill(params ReadOnlySpan<Node> parts) => Add(
-        new Picture("ui/blank") { Floats = true, Wide = true, Tall = true, Tint = App.Look.Darkness.Ink, Alpha = Darkness },
+        new SheetShade(),
         new Picture("ui/panel") { Width = PanelWidth }.With(Column(parts).Gap(Large).Wide().Inside()));
 }
 

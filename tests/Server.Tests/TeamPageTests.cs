@@ -252,7 +252,7 @@ public sealed class TeamPageTests : ServerTestBase
             if (hasLeft) Assert.True(ben.SendRequest(static (servers, answer) => servers.LeaveTeam(answer)));
             var member = anna.Game.Screen.All<TeamMemberElement>().Single(static row =>
                 row.Shown && !row.All<Text>().Any(static text => text.Shown && text.Value == "Captain"));
-            anna.Game.Tap(member);
+            anna.Game.Tap(member.All<Portrait>().Single());  // a tap on any part of the row counts
             Tap(anna, "Remove");
             anna.RunUntil(() => anna.Game.Screen.All<TeamMemberElement>().Count(static row => row.Shown) == 1);
         }

@@ -19,7 +19,11 @@ public sealed class TeamMemberElement : Element
         mSign_Leader,
         new Picture("ui/badge-green").With(mTextLevelNum)));
 
-    protected override void OnCreated() => ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => onTapped();
+    protected override void OnCreated()
+    {
+        ButtonListener.Get(mBG, scaleOnPress: false).onClick = _ => onTapped();
+        mPortrait.Clicked += () => onTapped();               // a portrait is a button, so its taps don't reach the row
+    }
 
     /// <param name="onTapped">Called with the portrait when the row is tapped. Null if the player can't manage this member.</param>
     public void Bind(Ranked member, bool isLeader, Action<Node>? onTapped)

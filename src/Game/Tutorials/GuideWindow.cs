@@ -90,10 +90,10 @@ public abstract partial class GuideWindow : WindowBase
     }
 
     /// <summary>Pauses the guide, so that the player can see the result of the last step. Taps stay blocked.</summary>
-    protected Wait ShowResult(float seconds = 1)
+    protected Wait ShowResult()
     {
         HideParts();
-        return Wait.Seconds(seconds);
+        return Wait.Seconds(1);
     }
 
     Wait WaitForStep()

@@ -11,7 +11,7 @@ public sealed partial class PassElement : Element
     public int Stage { get; private set; }
     public Node FreePrize => mFree;
 
-    protected override void OnCreated() => mIndexBG.Clicked += () => Nearest<PassWindow>()!.OnStageTapped(mIndexBG, Stage);
+    protected override void OnCreated() => mIndexBG.Clicked += () => Nearest<PassWindow>()!.OnStageTapped(mIndexBG);
 
     /// <param name="shownStage">Stage at which the window shows the player, with a fraction during the move to the next stage.</param>
     /// <param name="isFramed">True for the current stage, which has a frame.</param>

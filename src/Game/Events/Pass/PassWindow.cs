@@ -140,7 +140,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         else Explain(prize, "BuyPassTip");
     }
 
-    internal void OnStageTapped(Node badge, int stage)
+    internal void OnStageTapped(Node badge)
     {
         PlayClick();
         Explain(badge, "CollectMoreTicket2");

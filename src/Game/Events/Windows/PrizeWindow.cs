@@ -36,7 +36,7 @@ public abstract class PrizeWindow : WindowBase
     /// <summary>Key of the text on the play button while it leads to a level.</summary>
     protected virtual string PlayTextKey => "Play";
 
-    protected virtual bool CanClaim => owner.CanClaimPrize;
+    protected bool CanClaim => owner.CanClaimPrize;
     /// <summary>Gives the prize and returns it.</summary>
     protected abstract RewardBundle ClaimPrize();
 

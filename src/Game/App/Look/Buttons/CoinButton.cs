@@ -8,10 +8,10 @@ public sealed class CoinButton : Button
     /// <summary>Padding above and below the two lines.</summary>
     const float VerticalPad = 6;
 
-    public CoinButton(string say, Size size) : base("ui/button-green")
+    public CoinButton(string say) : base("ui/button-green")
     {
         Pad = new(0, VerticalPad);
         var priceRow = Row(new Picture("ui/coin") { Height = 38 }, Price).Gap(Small);
-        Add(Column(Caption = Label(Green, say, size).Wide(), priceRow).Gap(Small).Wide());
+        Add(Column(Caption = Label(Green, say, Large).Wide(), priceRow).Gap(Small).Wide());
     }
 }

@@ -21,9 +21,9 @@ public sealed class PrizeDetailLayout : Flow
     }
 
     /// <summary>Picture of a prize with its count. Something that can be used without limit for some time has an infinity sign.</summary>
-    public static Item CellOf(Prize prize, Size size = Large)
+    public static Item CellOf(Prize prize)
     {
-        var cell = Item(prize.Picture, prize.Count.Replace("∞", ""), size);
+        var cell = Item(prize.Picture, prize.Count.Replace("∞", ""), Large);
         if (prize.Count.Contains('∞')) cell.Add(Picture("ui/infinity", Small).At(TopRight, over: 0));
         return cell;
     }

@@ -8,7 +8,16 @@ public sealed class LossWarnings
 
     /// <summary>Crowns for levels won in a row, and progress in events.</summary>
     public IEnumerable<Stake> Progress => all.Where(static stake => stake.Kind != StakeKind.prize);
-    public IEnumerable<Stake> Prizes => all.Where(static stake => stake.Kind == StakeKind.prize);
+    IEnumerable<Stake> Prizes => all.Where(static stake => stake.Kind == StakeKind.prize);
+
+    /// <summary>Returns those of a window's two pages that have something to warn about.</summary>
+    public Queue<Node> Choose(Node progress, Node prizes)
+    {
+        var pages = new Queue<Node>();
+        if (Progress.Any()) pages.Enqueue(progress);
+        if (Prizes.Any()) pages.Enqueue(prizes);
+        return pages;
+    }
 
     /// <summary>Key of the text that warns about crowns and progress. Prizes have a separate text in the windows.</summary>
     public string TextKey => (Has(StakeKind.crown), Has(StakeKind.achievement), CostsLife) switch

@@ -12,7 +12,8 @@ public sealed partial class QuitConfirmWindow : WindowBase
     const float Above = 500;
 
     Action? onQuit;
-    bool warnsOfProgress, warnsOfPrizes;
+    /// <summary>Pages with warnings that the player still has to see before the level is quit.</summary>
+    Queue<Node> nextPages = [];
 
     /// <summary>Opens the window. If the player quits, a window with the choice to try the level again follows.</summary>
     public static void Ask() => PanelHelper.ShowPanel<QuitConfirmWindow>(static window => window.SetCloseCallback(static () =>
@@ -33,7 +34,7 @@ public sealed partial class QuitConfirmWindow : WindowBase
     protected override void OnShown()
     {
         var warnings = new LossWarnings();
-        (warnsOfProgress, warnsOfPrizes) = (warnings.Progress.Any(), warnings.Prizes.Any());
+        nextPages = warnings.Choose(mPushLvObj, mDeepSeaObj);
         mText_1.Localise(warnings.TextKey);
         warnings.Show(mStakes, mDeepSeaPrizeList);
         mCrowns.Refresh();
@@ -41,16 +42,15 @@ public sealed partial class QuitConfirmWindow : WindowBase
         mTopGroup.Position.Y = Above;
         mTopGroup.MoveYTo(0, .3f).Ease(Ease.OutBackBy(1.5f));
         var life = LossWarnings.CostsLife ? mImageLiveLose : mImageLiveInfinite;
-        mPages.Show(warnsOfProgress ? mPushLvObj : warnsOfPrizes ? mDeepSeaObj : life);
+        mPages.Show(nextPages.TryDequeue(out var first) ? first : life);
     }
 
     /// <summary>Quits the level. If the player would lose both progress and prizes, the prizes are shown first.</summary>
     void OnQuitConfirmed()
     {
-        if (warnsOfProgress && warnsOfPrizes)
+        if (nextPages.TryDequeue(out var page))
         {
-            warnsOfPrizes = false;
-            mPages.SlideTo(mDeepSeaObj);
+            mPages.SlideTo(page);
             return;
         }
         InsertScreenPlayManager.Instance.TryCount(InterstitialTrigger.pause);

@@ -23,16 +23,6 @@ public sealed class CloudData
 
     public static CloudData Instance => RunningGame.Get<CloudData>();
 
-    static (string Id, string Name) Facebook
-    {
-        get
-        {
-            var (id, name) = ("", "");
-            NativeSdkBridge.GetFacebookInfo(ref id, ref name);
-            return (id, name);
-        }
-    }
-
     // ---- copy of the player
 
     /// <summary>
@@ -73,7 +63,7 @@ public sealed class CloudData
     /// </summary>
     static void PostRecord(string operation, (string, string) field, Action<string?>? onAnswer = null)
     {
-        if (!VantrelHelper.Instance.HasServers || Facebook.Id is not { Length: > 0 } id) return;
+        if (!VantrelHelper.Instance.HasServers || NativeSdkBridge.FacebookAccount.Id is not { Length: > 0 } id) return;
         VantrelHelper.Instance.PostForm($"{UserPath}{operation}&project=7", onAnswer, ("fbid", id), ("ostype", "android"), field);
     }
 
@@ -87,12 +77,12 @@ public sealed class CloudData
         VantrelHelper.Instance.PostForm(
             $"{ActivityPath}uploadUserInfo",
             null,
-            ("fbid", Facebook.Id),
+            ("fbid", NativeSdkBridge.FacebookAccount.Id),
             ("devicesid", NativeSdkBridge.GetUserUniqueId()),
             ("ostype", "android"),
             ("activeType", NameOf(type)),
             ("expiry", expiry),
-            ("FbName", Facebook.Name),
+            ("FbName", NativeSdkBridge.FacebookAccount.Name),
             ("progress", $"{progress}"),
             ("rankId", $"{rank}"),
             ("project", "7"));
@@ -108,7 +98,7 @@ public sealed class CloudData
             OnActivityRankAnswered(answer, type);
             onDone?.Invoke();
         },
-        ("fbid", Facebook.Id),
+        ("fbid", NativeSdkBridge.FacebookAccount.Id),
         ("devicesid", NativeSdkBridge.GetUserUniqueId()),
         ("ostype", "android"),
         ("activeType", NameOf(type)),

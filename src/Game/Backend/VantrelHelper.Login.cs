@@ -77,9 +77,7 @@ partial class VantrelHelper
     {
         if (type == LoginType.Device) return ("deviceId", NativeSdkBridge.GetUserUniqueId() + TestUserManager.Instance.TestValue);
         if (type == LoginType.Apple) return ("apple", NativeSdkBridge.GetSelfAppleInfo().Split('|')[0]);
-        var (id, name) = ("", "");
-        NativeSdkBridge.GetFacebookInfo(ref id, ref name);
-        return ("facebook", id);
+        return ("facebook", NativeSdkBridge.FacebookAccount.Id);
     }
 
     void OnLoggedIn(ServerUserInfo? user)

@@ -64,9 +64,7 @@ public sealed partial class SettingWindow : WindowBase
     {
         mAccount.Active = NativeSdkBridge.HasLoginFacebook();
         mButtonFaceBook.Caption.Localise(mAccount.Active ? "LogOut" : "Connect");
-        var (code, name) = ("", "");
-        if (mAccount.Active) NativeSdkBridge.GetFacebookInfo(ref code, ref name);
-        mTextAccount.Show(code);
+        mTextAccount.Show(mAccount.Active ? NativeSdkBridge.FacebookAccount.Id : "");
     }
 
     void Change(Action toggle)

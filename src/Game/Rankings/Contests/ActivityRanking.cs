@@ -88,8 +88,7 @@ public abstract class ActivityRanking(string name, ActivityRankType type) : IAct
     {
         OwnEntry ??= new();
         OwnEntry.place = place;
-        var (id, socialName) = ("", "");
-        if (NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.GetFacebookInfo(ref id, ref socialName);
+        var (id, socialName) = NativeSdkBridge.HasLoginFacebook() ? NativeSdkBridge.FacebookAccount : ("", "");
         if (id != "") (OwnEntry.userId, OwnEntry.name, OwnEntry.avatar, OwnEntry.displayName) = (id, socialName, "", "");
         else
         {

@@ -10,6 +10,17 @@ partial class NativeSdkBridge
     public static bool HasLoginFacebook() => CallStaticInt("HasLoginFacebook") == 1;
     public static string GetSelfFacebookInfo() => CallStaticString("GetSelfFacebookInfo");
 
+    /// <summary>Id and name of the account. Each is empty if it is unknown.</summary>
+    public static (string Id, string Name) FacebookAccount
+    {
+        get
+        {
+            var (id, name) = ("", "");
+            GetFacebookInfo(ref id, ref name);
+            return (id, name);
+        }
+    }
+
     /// <summary>Reads the id and name of the account. Leaves a value unchanged if it is unknown.</summary>
     public static void GetFacebookInfo(ref string id, ref string name)
     {

@@ -7,14 +7,14 @@ namespace Cubegrove.Game.Player;
 /// <summary>Counts the player's payments, and reports them to analytics.</summary>
 partial class PlayerDataManager
 {
-    /// <summary>Reported as the number of lives while they are unlimited.</summary>
-    const int LivesWithoutEnd = 99;
-
     readonly Saved<int> countedPurchases = new("user_cash_GameBuyCount");
     readonly Saved<bool> paidAtDay5To7 = new("key_cash_pay_at_day_5_to_7");
 
     /// <summary>Analytics properties of the last purchase.</summary>
     JsonObject? mPay_Properties;
+
+    /// <summary>Number of lives in reports, which is 99 while lives are unlimited.</summary>
+    public int ReportedLives => HasInfiniteLife ? 99 : inventory.live;
 
     /// <summary>
     /// Returns the properties of the last purchase for the store's receipt, which completes and reports them.
@@ -44,7 +44,7 @@ partial class PlayerDataManager
             ["pay_amount"] = commodity?.GetPrice() ?? 0,
             ["buy_type"] = commodity?.productId ?? "",
             ["current_level"] = PlayerFacts.ShownLevel,
-            ["current_lives"] = HasInfiniteLife ? LivesWithoutEnd : inventory.live,
+            ["current_lives"] = ReportedLives,
             ["user_label"] = GameConfigTypeManager.Instance.GetGroupName(),
             ["active_days"] = FeatureAndStrategyManager.Instance.mUserInfo.TotalOpenNum.Value,
             ["buy_number"] = inventory.payCount.Value,

@@ -6,9 +6,6 @@ namespace Cubegrove.Game.Shop;
 /// <summary>Describes the player's situation at the time of a purchase, for the reports that the phone sends.</summary>
 public sealed class PurchaseContextBuilder
 {
-    /// <summary>Reported as the number of lives while they are unlimited.</summary>
-    const int LivesWithoutEnd = 99;
-
     public static PurchaseContextBuilder Instance => RunningGame.Get<PurchaseContextBuilder>();
 
     /// <summary>Short code of the window that led to the purchase, such as "G0" or "L4". If empty, only the scene is reported.</summary>
@@ -26,7 +23,7 @@ public sealed class PurchaseContextBuilder
             GameConfigTypeManager.Instance.GetConfigType(),
             isOnMap ? ProgressManager.Instance.currentLevelIndex : level?.index + 1 ?? 0,
             player.inventory.gold,
-            player.HasInfiniteLife ? LivesWithoutEnd : player.inventory.live,
+            player.ReportedLives,
             AppOpenCountManager.Instance.GetOpenCount(),
             stats.TotalOpenNum,
             (int)stats.DaysSinceInstall,

@@ -12,7 +12,7 @@ public sealed class BoosterSlots : Flow
     /// <summary>True once the player has reached the level that introduces boosters.</summary>
     public static bool AreUnlocked => ProgressManager.Instance.currentLevelIndex >= FirstLevel;
 
-    static readonly PrizeKind[] Kinds = [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall];
+    public static readonly PrizeKind[] Kinds = [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall];
 
     readonly BoosterSlotRecord[] records = [.. Kinds.Select(static kind => new BoosterSlotRecord(kind))];
     readonly Slot[] mPropList = Many<Slot>(Kinds.Length);

@@ -85,9 +85,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     /// <summary>Gives the player one booster of each kind that is missing. Called before level 7, which has the index 6.</summary>
     static void GrantLevelSixPreProps()
     {
-        ReadOnlySpan<PrizeKind> boosters = [PrizeKind.prop_RandomPosRocket, PrizeKind.prop_RandomPosBomb, PrizeKind.prop_RandomPosBall];
-        foreach (var booster in boosters)
-            PlayerDataManager.Instance.inventory.FillUp(booster, 1);
+        foreach (var booster in BoosterSlots.Kinds) PlayerDataManager.Instance.inventory.FillUp(booster, 1);
     }
 
     /// <summary>Updates the numbers of boosters and keeps the selection.</summary>

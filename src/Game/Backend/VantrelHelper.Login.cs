@@ -33,7 +33,7 @@ partial class VantrelHelper
     {
         if (servers == null) return;
         logins.Enqueue((type, isAwaited));
-        if (logins.Count == 1) LogIn(type, isAwaited);
+        if (logins.Count == 1) StartLogin(type, isAwaited);
     }
 
     /// <summary>
@@ -49,7 +49,7 @@ partial class VantrelHelper
     public static LoginType? GetSocialAccount() =>
         NativeSdkBridge.HasLoginFacebook() ? LoginType.Facebook : NativeSdkBridge.IsAppleLoggedIn() ? LoginType.Apple : null;
 
-    void LogIn(LoginType type, bool isAwaited)
+    void StartLogin(LoginType type, bool isAwaited)
     {
         Log.InEditor($"异步登录开始，登录类型{type}");
         var (category, uid) = GetUid(type);
@@ -120,7 +120,7 @@ partial class VantrelHelper
         try { LoggedIn?.Invoke(isKnown); }
         finally
         {
-            if (logins.TryPeek(out var next)) LogIn(next.Type, next.IsAwaited);
+            if (logins.TryPeek(out var next)) StartLogin(next.Type, next.IsAwaited);
         }
     }
 

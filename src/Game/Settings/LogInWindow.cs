@@ -8,10 +8,7 @@ public sealed partial class LogInWindow : WindowBase
 {
     protected override void OnCreated()
     {
-        mButtonFacebookLogIn.OnTap(() =>
-        {
-            if (NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.FacebookLogOut(); else NativeSdkBridge.FacebookLogin();
-        });
+        mButtonFacebookLogIn.OnTap(SettingWindow.ToggleLogin);
         mButtonIOSLogIn.OnTap(() =>
         {
             if (NativeSdkBridge.IsAppleLoggedIn()) NativeSdkBridge.AppleLogOut(); else NativeSdkBridge.StartAppleLogin();

@@ -96,7 +96,7 @@ public sealed partial class SettingWindow : WindowBase
         }
     }
 
-    static void ToggleLogin()
+    public static void ToggleLogin()
     {
         if (NativeSdkBridge.HasLoginFacebook()) NativeSdkBridge.FacebookLogOut(); else NativeSdkBridge.FacebookLogin();
     }

@@ -81,7 +81,7 @@ public sealed class FreeRewardManager : IScheduled, IMapPopUpSource, IHomeEntryS
             {
                 MarkPopupShown();
                 AdjustEventTable.TrackMoment("free_rewards_offered");
-                if (GetSecondsUntilUnlock() < 0) AdjustEventTable.TrackMoment("free_rewards_open");
+                AdjustEventTable.TrackMoment("free_rewards_open");
             },
         },
     ];

@@ -115,7 +115,7 @@ public sealed class MovesUseOutTests : FlowTests
 
         Offer();
         Assert.Equal((25, true), (game.Status.movesLimit, game.Status.relivedWithCoins));
-        Assert.Equal(0, UndeliveredProducts.Take(Products.ExtraMoves));
+        Assert.False(UndeliveredProducts.TakeOne(Products.ExtraMoves));
     }
 
     sealed class DeepSeaManager : IStakeSource { public IEnumerable<Stake> GetStakes() => [new(StakeKind.prize, "ui/coin", "×40")]; }

@@ -79,7 +79,8 @@ public sealed class PurchaseTests : IDisposable
         Buy(20);
         Buy(20);
 
-        Assert.Equal((2, 0), (UndeliveredProducts.Take(20), UndeliveredProducts.Take(20)));
+        Assert.Equal(
+            (true, true, false), (UndeliveredProducts.TakeOne(20), UndeliveredProducts.TakeOne(20), UndeliveredProducts.TakeOne(20)));
         Assert.Equal((1.98f, 2), (inventory.GetUserTotalCash(), inventory.payCount));
     }
 

@@ -7,15 +7,7 @@ public static class UndeliveredProducts
 {
     public static void Add(int productIndex) => Set(productIndex, Count(productIndex) + 1);
 
-    /// <summary>Returns how many of this product are waiting, and removes them. The caller must deliver them.</summary>
-    public static int Take(int productIndex)
-    {
-        var count = Count(productIndex);
-        if (count > 0) Set(productIndex, 0);
-        return count;
-    }
-
-    /// <summary>Removes one waiting product, if there is any. Returns false if there is none.</summary>
+    /// <summary>Removes one waiting product, which the caller must deliver. Returns false if there is none.</summary>
     public static bool TakeOne(int productIndex)
     {
         var count = Count(productIndex);

@@ -8,7 +8,7 @@ partial class GameUtils
     const float FadeOutSeconds = .2f;
 
     /// <summary>Shows a panel with a short bounce, while the backdrop darkens the game behind it.</summary>
-    public static void ShowPop(Node panel, Node? backdrop = null, float darkness = Darkness)
+    public static void ShowPop(Node panel, Node? backdrop, float darkness)
     {
         Show(panel);
         new Sequence(panel)
@@ -52,14 +52,14 @@ partial class GameUtils
     }
 
     /// <summary>Fades a panel out and blocks its taps. Hides it after 0.2 seconds and calls <paramref name="then"/>.</summary>
-    public static void HideFade(Node panel, Node? backdrop = null, Action? then = null, bool shrinks = true)
+    public static void HideFade(Node panel, Node backdrop, Action then, bool shrinks)
     {
         panel.KillTweens();
         panel.IgnoresTaps = true;
         if (shrinks) panel.ScaleTo(.6f, FadeOutSeconds);
         panel.FadeTo(0, FadeOutSeconds);
-        backdrop?.KillTweens();
-        backdrop?.FadeTo(0, FadeOutSeconds);
+        backdrop.KillTweens();
+        backdrop.FadeTo(0, FadeOutSeconds);
         panel.Attach(new DelayedHide(FadeOutSeconds, then));
     }
 }

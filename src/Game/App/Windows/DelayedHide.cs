@@ -6,9 +6,9 @@ namespace Cubegrove.Game.App;
 /// </summary>
 sealed class DelayedHide : Behaviour
 {
-    readonly Action? then;
+    readonly Action then;
 
-    public DelayedHide(float seconds, Action? then)
+    public DelayedHide(float seconds, Action then)
     {
         this.then = then;
         new Sequence(this).Pause(seconds).Call(Finish);
@@ -19,6 +19,6 @@ sealed class DelayedHide : Behaviour
         if (Destroyed) return;
         Destroy();
         Node.Active = false;
-        then?.Invoke();
+        then();
     }
 }

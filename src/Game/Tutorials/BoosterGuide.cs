@@ -1,5 +1,4 @@
 using Cubegrove.Game.Board;
-using Cubegrove.Game.LevelFlow;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Services;
 namespace Cubegrove.Game.Tutorials;

@@ -1,4 +1,3 @@
-using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 

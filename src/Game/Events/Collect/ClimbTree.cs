@@ -59,7 +59,6 @@ public sealed class ClimbTree : RankingLandscape
     void ScrollUpTo(int place)
     {
         var scroll = landscape.Scroll;
-        var half = scroll.Box.Height / 2;
         var target = Math.Clamp(OffsetOf(place) - scroll.Box.Height * OwnBranchAt, 0, scroll.MaxOffset);
         (scroll.Offset, scroll.CanScroll) = (Math.Min(target + ScrollDistance, scroll.MaxOffset), false);
         Tween.To(scroll, ScrollSeconds, float.Lerp, () => scroll.Offset, offset => scroll.Offset = offset, target)

@@ -1,5 +1,4 @@
 using Cubegrove.Game.Backend;
-using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Rankings;
 namespace Cubegrove.Game.Teams;

@@ -12,7 +12,7 @@ public sealed class FpsDisplaySwitch
     public void Toggle()
     {
         isShown.Value = !isShown;
-        if (isShown) ShowIfWanted(); else if (PanelHelper.GetPanel<FPSWindow>() is { } window) window.Active = false;
+        if (isShown) ShowIfWanted(); else PanelHelper.HidePanel<FPSWindow>();
     }
 
     /// <summary>Shows the frame rate if the setting is on. Called at the beginning of every scene.</summary>

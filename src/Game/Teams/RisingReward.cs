@@ -20,11 +20,11 @@ public abstract class RisingReward : Node
         Position = PositionAt(tapped);
         Scale = default;
         new Sequence(this)
-            .Append(this.ScaleTo(1.05f, .1f))
-            .Append(this.ScaleTo(.9f, .1f))
-            .Append(this.ScaleTo(1.05f, .1f))
-            .Append(this.ScaleTo(1, .1f))
-            .Append(this.MoveYTo(Position.Y + 100, .5f).Ease(Ease.OutSine)).Join(this.FadeTo(0, .5f).Ease(Ease.InExpo))
+            .Append(ScaleTo(1.05f, .1f))
+            .Append(ScaleTo(.9f, .1f))
+            .Append(ScaleTo(1.05f, .1f))
+            .Append(ScaleTo(1, .1f))
+            .Append(MoveYTo(Position.Y + 100, .5f).Ease(Ease.OutSine)).Join(FadeTo(0, .5f).Ease(Ease.InExpo))
             .Call(Destroy);
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
     }

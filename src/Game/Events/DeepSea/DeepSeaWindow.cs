@@ -35,7 +35,7 @@ public sealed partial class DeepSeaWindow : WindowBase, IHidesCoins
 
     protected override void OnHidden()
     {
-        this.KillTweens();
+        KillTweens();
         mOverlay.Clear();
     }
 

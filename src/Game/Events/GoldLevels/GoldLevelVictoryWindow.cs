@@ -39,7 +39,7 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
 
     protected override void OnHidden()
     {
-        this.KillTweens();
+        KillTweens();
         mOverlay.Clear();
     }
 
@@ -96,7 +96,7 @@ public sealed partial class GoldLevelVictoryWindow : WindowBase
         GoldLevelManager.Instance.KeepCoins(coins, isDoubled: true);
         mButtonAds.Active = false;
         AudioManager.Instance.PlaySound("sound_gold_collect");
-        this.KillTweens();
+        KillTweens();
         CountTo(2 * coins);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class LavaActivityWindow : WindowBase
 
     protected override void OnHidden()
     {
-        this.KillTweens();
+        KillTweens();
         EndGuide();
         mUserContent.Children.ToArray().OfType<LavaUserElement>().ToList().ForEach(static user => user.Destroy());
         foreach (var stone in mStoneElement) stone.Empty();

@@ -34,5 +34,5 @@ public abstract class LavaCrowdWindow : WindowBase
         mTextClose.ScaleTo(1, .4f).Ease(Ease.OutBack).Delay(after);
     }
 
-    protected override void OnHidden() => this.KillTweens();
+    protected override void OnHidden() => KillTweens();
 }

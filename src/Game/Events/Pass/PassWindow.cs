@@ -61,7 +61,7 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
 
     protected override void OnHidden()
     {
-        this.KillTweens();
+        KillTweens();
         mOverlay.Clear();
         EndGuide();
     }

@@ -91,7 +91,7 @@ sealed class Dizziness : Node
         new Sequence(this).Append(FadeTo(1, .2f)).Pause(Seconds).Append(FadeTo(0, .4f)).Call(() => Active = false);
     }
 
-    protected override void OnHidden() => this.KillTweens();
+    protected override void OnHidden() => KillTweens();
 
     protected override void OnUpdate()
     {

@@ -28,7 +28,7 @@ public sealed class WinningStreakPrizeElement : Node
 
     protected override void OnHidden()
     {
-        this.KillTweens();
+        KillTweens();
         Scale = Vector2.One;
     }
 

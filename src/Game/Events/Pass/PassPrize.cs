@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Events;
 
 /// <summary>Card with a prize of the season pass. When the prize can be claimed, the card shines and has a button for it.</summary>
@@ -15,7 +14,7 @@ public sealed class PassPrize : Node
     readonly Picture mLock = new Picture("ui/lock") { Width = 46 }.At(TopRight, over: 12);
     readonly TextButton mCanReceive = Button(Green, "receive");
     /// <summary>Shown over a prize that was reached but needs the golden pass.</summary>
-    readonly Space mGlints = Overlay().With(new Effect("twinkle"));
+    readonly Space mGlints = EffectLayer("twinkle");
 
     public PassTrack Track { get; }
     public int Stage { get; private set; } = -1;

@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Events;
 
@@ -34,7 +33,7 @@ partial class PassWindow
                 Row(
                     Head("free", mTextFree),
                     Head("gold", Row(Picture("ui/crown-1"), mTextToken).Gap(Small))
-                        .With(Overlay().With(new Effect("twinkle")))).Joined().Wide(),
+                        .With(EffectLayer("twinkle"))).Joined().Wide(),
                 new Node { Wide = true, Tall = true }.With(
                     Row(Lane("free"), Lane("gold")).Joined().Wide().Tall(),
                     mScrollRect)).Joined().Wide().Tall());

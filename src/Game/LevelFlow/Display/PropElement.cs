@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Effects;
 using Cubegrove.Game.Board;
 using Cubegrove.Game.Player;
 using Cubegrove.Game.Tutorials;
@@ -24,12 +23,12 @@ public sealed class PropElement : Node
         mKind = kind;
         mIcon.Image = GameUtils.GetBoosterSpriteName(kind);
         mNumBG_Red.Caption.Show("+");
-        mSelectEffect = Overlay().With(new Effect(kind switch
+        mSelectEffect = EffectLayer(kind switch
         {
             PrizeKind.prop_hammer => "hammer-select",
             PrizeKind.prop_rocket_cross => "cross-select",
             _ => "wheel-select",
-        }));
+        });
         Add(mRays, mBG.With(mIcon, mLock, mNumBG_Yellow, mNumBG_Red, mUnlock), mSelectEffect);
         (mRays.Active, mSelectEffect.Active) = (false, false);
     }

@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.Rewards;
 
 partial class LuckTreasureBoxWindow
@@ -13,7 +12,7 @@ partial class LuckTreasureBoxWindow
     readonly Pill mGold = GoldPill.New();
     readonly Node mButtons, mFlowers = Row(Picture("icon_flower", Small), Label(Violet).Show(1000)).Gap(Small);
     readonly Node mBigPrize_Active = new Node { Wide = true, Tall = true, Floats = true }.With(
-        Overlay().With(new Effect("twinkle")),
+        EffectLayer("twinkle"),
         new Picture("ui/ribbon-green") { Width = 230 }.With(Label(Green, "Claim", Large)).At(Bottom, over: 0));
 
     public LuckTreasureBoxWindow() : base("TreasureChestDraw")

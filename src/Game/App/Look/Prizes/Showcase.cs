@@ -1,4 +1,3 @@
-using Cubegrove.Engine.Effects;
 namespace Cubegrove.Game.App.Look;
 
 /// <summary>Panel with a light effect that presents the main item of an offer.</summary>
@@ -11,7 +10,7 @@ public sealed class Showcase : Picture
 
     public Showcase(Paint paint, string hero) : base($"ui/showcase-{paint.Name}")
     {
-        Add(Overlay().With(new Effect("twinkle")), Hero = new Picture(hero) { Height = 300 }.At(Bottom, over: -14));
+        Add(EffectLayer("twinkle"), Hero = new Picture(hero) { Height = 300 }.At(Bottom, over: -14));
         Hero.Attach(new Hopping());
     }
 }

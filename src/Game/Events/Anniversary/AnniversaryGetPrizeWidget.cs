@@ -76,7 +76,7 @@ public sealed class AnniversaryGetPrizeWidget : Node
 
     Sheet AddPrize(Prize prize)
     {
-        var sheet = new Sheet().With(Item(prize.Picture, prize.Count, Large));
+        var sheet = new Sheet().With(Item(prize, Large));
         mOverlay.Add(sheet);
         return sheet;
     }

@@ -22,6 +22,6 @@ public sealed class AnniversaryProgress : Element
         mTarget.Image = party.Target;
         mImageProgress.Show(party.ProgressInCurStage, stage.Target);
         PrizeSlot.Clear();
-        PrizeSlot.Add(Item(stage.DisplayedPrize.Picture, stage.DisplayedPrize.Count, Large));
+        PrizeSlot.Add(Item(stage.DisplayedPrize, Large));
     }
 }

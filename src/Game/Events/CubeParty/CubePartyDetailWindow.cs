@@ -30,11 +30,11 @@ public sealed partial class CubePartyDetailWindow : WindowBase
 
     protected override void OnShown()
     {
-        var (last, grandPrize) = (Party.Stages[^1], Party.Stages[^1].DisplayedPrize);
+        var last = Party.Stages[^1];
         var stage = Party.CurrentStage ?? last;
         mTextDesc_1.Localise(CubePartyTargets.RulesOf(stage.Kind), new Amount(stage.Target));
         mCubePartyProgress.Show();
         mGrandPrize.Clear();
-        mGrandPrize.Add(Item(grandPrize.Picture, grandPrize.Count, Large));
+        mGrandPrize.Add(Item(last.DisplayedPrize, Large));
     }
 }

@@ -24,6 +24,6 @@ public sealed partial class CubePartyElement : Element
         mTarget.Image = CubePartyTargets.PictureOf(stage.Kind);
         mTextTarget.Show(stage.Target);
         mPrize.Clear();
-        mPrize.Add(Item(stage.DisplayedPrize.Picture, stage.DisplayedPrize.Count));
+        mPrize.Add(Item(stage.DisplayedPrize));
     }
 }

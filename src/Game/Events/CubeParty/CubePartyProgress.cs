@@ -33,7 +33,7 @@ public sealed class CubePartyProgress : Node
             return;
         }
         PrizeSlot.Clear();
-        PrizeSlot.Add(Item(stage.DisplayedPrize.Picture, stage.DisplayedPrize.Count, Large));
+        PrizeSlot.Add(Item(stage.DisplayedPrize, Large));
         ShowBar(stage, progress);
     }
 

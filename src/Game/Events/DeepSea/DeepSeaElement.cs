@@ -55,7 +55,7 @@ public sealed class DeepSeaFinds : Element
     static void Fill(Node place, Prize thing)
     {
         place.Clear();
-        place.Add(Item(thing.Picture, thing.Count));
+        place.Add(Item(thing));
         place.Active = true;
     }
 

@@ -47,7 +47,7 @@ partial class MonthSignGifts
     {
         (this.day, this.isPaid, Width) = (day, isPaid, isPaid ? 210 : 120);
         var prizes = WeekSignManager.GetGifts(day, isPaid).SelectMany(static gift => gift.ToPrizes());
-        mItems = Row([.. prizes.Select(static prize => Item(prize.Picture, prize.Count))]);
+        mItems = Row(Items(prizes, Normal));
         Add(Column(mItems, mButtonGet).Gap(Small), mHasGet, mCanNotGet.At(TopRight, over: 8));
     }
 }

@@ -20,7 +20,7 @@ public sealed class PackContents : Element
         items.Clear();
         var goods = product.goods;
         if (goods.infiniteMinutesAdded > 0) items.Add(Item("zvq_heart_Infinite", GameUtils.FormatHours(goods.infiniteMinutesAdded / 60f)));
-        foreach (var prize in (goods with { gold = 0, infiniteMinutesAdded = 0 }).ToPrizes()) items.Add(Item(prize.Picture, prize.Count));
+        items.Add(Items((goods with { gold = 0, infiniteMinutesAdded = 0 }).ToPrizes(), Normal));
         if (EndsAdverts(product)) items.Add(Item("ui/no-ads", ""));
         if (IPurchaseBonusSource.To(product) is { } bonus) items.Add(Item(bonus.Picture, $"×{bonus.CountFor(product)}"));
     }

@@ -27,8 +27,7 @@ public static class LayoutOptions
     /// </summary>
     public static T At<T>(this T part, Corner corner, float over = 10) where T : Node
     {
-        part.Floats = true;
-        part.Anchor = new Vector2((int)corner % 3, (int)corner / 3) / 2;
+        part.In(corner).Floats = true;
         part.Position = (part.Anchor * 2 - Vector2.One) * new Vector2(over, -over);
         return part;
     }

@@ -8,4 +8,11 @@ public abstract class ToolWindow : WindowBase
         mTextTitle.Show(title);
         HasTitle = true;
     }
+
+    /// <summary>Creates a button that closes the window and then does something.</summary>
+    protected ToolButton CloseAnd(string icon, string name, Action act) => new(icon, name, () =>
+    {
+        Active = false;
+        act();
+    });
 }

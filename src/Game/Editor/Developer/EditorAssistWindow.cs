@@ -12,7 +12,7 @@ public sealed class EditorAssistWindow : ToolWindow
     public EditorAssistWindow() : base("辅助")
     {
         Fill(mInputField_Pos, Grid(2,
-            new ToolButton("ui/pencil", "编辑器", OpenEditor),
+            CloseAnd("ui/pencil", "编辑器", static () => LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_Editor)),
             new ToolButton("ui/coin", $"{ManyCoins}", static () => PlayerDataManager.Instance.inventory.gold.Value = ManyCoins),
             new ToolButton("ui/star", "解锁全部关卡", UnlockLevels),
             new ToolButton("ui/bin", "删除数据", RunningGame.Current.Store.DeleteAll)));
@@ -24,12 +24,6 @@ public sealed class EditorAssistWindow : ToolWindow
         GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = number - 1;
         PlayerDataManager.Instance.NotifyRefresh();
     };
-
-    void OpenEditor()
-    {
-        Active = false;
-        LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_Editor);
-    }
 
     static void UnlockLevels()
     {

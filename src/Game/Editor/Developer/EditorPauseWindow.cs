@@ -10,14 +10,8 @@ public sealed class EditorPauseWindow : ToolWindow
     {
         Fill(Grid(2,
             CloseAnd("ui/pencil", "编辑器", static () => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Editor)),
-            CloseAnd("ui/tab-chapter", "地图", static () => LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main)),
+            CloseAnd("ui/tab-chapter", "地图", LevelExits.ToMap),
             CloseAnd("ui/restore", "重玩", QuitConfirmWindow.Ask),
             CloseAnd("ui/save", "全部截图", static () => PanelHelper.GetPanel<GameWindow>()?.CaptureAllLevelScreenshots())));
     }
-
-    ToolButton CloseAnd(string icon, string name, Action act) => new(icon, name, () =>
-    {
-        Active = false;
-        act();
-    });
 }

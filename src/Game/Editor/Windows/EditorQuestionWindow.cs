@@ -19,11 +19,6 @@ public sealed class EditorQuestionWindow : ToolWindow
     {
         mText.Show(question);
         mAnswers.Clear();
-        foreach (var (icon, name, act) in answers)
-            mAnswers.Add(new ToolButton(icon, name, () =>
-            {
-                Active = false;
-                act();
-            }));
+        foreach (var (icon, name, act) in answers) mAnswers.Add(CloseAnd(icon, name, act));
     }
 }

@@ -5,8 +5,8 @@ public sealed class EventGate
 {
     bool isOpen;
 
-    /// <summary>Returns the level that unlocks an event: the given one if the gate is open, otherwise one that nobody reaches.</summary>
-    public static int UnlockLevel(int level) => RunningGame.Get<EventGate>().isOpen ? level : int.MaxValue;
+    /// <summary>Index of the level that unlocks these events: 0 if the gate is open, otherwise one that nobody reaches.</summary>
+    public static int UnlockLevel => RunningGame.Get<EventGate>().isOpen ? 0 : int.MaxValue;
 
     /// <summary>Returns true if the gate is closed. In that case it also tells the player at which level the event is unlocked.</summary>
     /// <param name="shownLevel">Level in the message. It is higher than the last level of the game.</param>

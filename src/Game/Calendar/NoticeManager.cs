@@ -10,7 +10,7 @@ public abstract class NoticeManager(string name, EventDate date, string prefix =
     /// <summary>Number of times that the player has seen the announcement.</summary>
     readonly Saved<int> popCount = new($"{prefix}_KeyPopCount_{name}");
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     protected override void Reset() => popCount.Value = 0;
     public void AddShowing() => popCount.Value++;
 }

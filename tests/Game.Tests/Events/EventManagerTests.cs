@@ -8,7 +8,7 @@ public sealed class EventManagerTests
         public override bool CanClaimPrize => PrizeWaits;
         public int Resets;
 
-        protected override int FirstLevel => EventGate.UnlockLevel(5);
+        protected override int FirstLevel => EventGate.UnlockLevel;
         protected override Period? FindPeriod() => Now.Second < 10 ? new(Now, Now.AddSeconds(10 - Now.Second)) : null;
         protected override void Reset() => Resets++;
     }

@@ -23,7 +23,7 @@ public abstract class AnniversaryManager(string name, CollectTipKind collects, E
 
     // ---- when it runs
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     public override bool IsOver => Now > EndTime;
     protected override void Reset() => curStage.Value = progressInCurStage.Value = 0;
 

@@ -30,7 +30,7 @@ public sealed class Snowman2021Manager() : DatedEventManager(
 
     // ---- when it runs
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
     protected override void Reset() => BeginStage(0);
 

@@ -34,7 +34,7 @@ public abstract class CopyLevelManager : DatedEventManager, IEventWithLevels
     public LevelKind Kind { get; }
     public virtual string Background => "scene/blossom";
     public abstract string MapWindow { get; }
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
 
     /// <summary>Does nothing, so that the map still shows stars and opened chests after the end. <see cref="Begin"/> clears them.</summary>
     protected override void Reset() { }

@@ -26,7 +26,7 @@ public abstract class DailyGiftManager(string name, string openedKey, ItemChange
     readonly SavedSet<int> drawnPrizes = new($"zvq_KeyHasGetPrizeIndex_{name}");
     readonly Saved<DateTime> startTime = new($"zvq_KeyStartTime_{name}");
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
 
     /// <summary>Does nothing, because <see cref="Begin"/> clears the prizes of the last day.</summary>
     protected override void Reset() { }

@@ -37,7 +37,7 @@ public sealed class DeepSeaManager() : DatedEventManager(
 
     // ---- a dive
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     protected override bool CanRestart => true;
     protected override void Reset() => (progress.Value, ShownProgress, isNewDive) = (0, 0, false);
     public override bool CanClaimPrize => IsValid && progress > 0;

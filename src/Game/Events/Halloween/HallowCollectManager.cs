@@ -36,7 +36,7 @@ public sealed class HallowCollectManager() : EventManager(
     public int Progress => progress;
     public int HasGetPrizeCount => presentsTaken;
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     public override bool IsOver => IsEnded || presentsTaken >= Prizes.Count;
 
     protected override Period? FindPeriod()

@@ -27,7 +27,7 @@ public sealed class PlantTreeManager() : DatedEventManager(
 
     // ---- schedule
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     protected override Period? FindPeriod() => IExclusiveEvent.Any ? null : base.FindPeriod();
 
     protected override void Reset()

@@ -42,7 +42,7 @@ public sealed class PuzzleActivityManager() : DatedEventManager(
 
     // ---- schedule
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     protected override IEnumerable<EventDate> Calendar => Puzzles.Select(static puzzle => puzzle.Date);
 
     protected override void Reset()

@@ -20,7 +20,7 @@ public abstract class SeriesManager(string prefix, string name, string openedKey
     public bool IsPrizeClaimed => prizesClaimed > 0;
     public RewardBundle Prize => prize;
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     public override bool IsOver => Now > EndTime;
     protected override void Reset() => progress.Value = prizesClaimed.Value = 0;
 

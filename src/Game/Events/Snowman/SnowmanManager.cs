@@ -38,7 +38,7 @@ public sealed class SnowmanManager() : DatedEventManager(
 
     public static SnowmanManager Instance => RunningGame.Get<SnowmanManager>();
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
 
     /// <summary>Clears the progress. A finished snowman stays on the map after the event.</summary>
     protected override void Reset()

@@ -19,7 +19,7 @@ public abstract class TrailManager(string name, EventDate date)
     /// <summary>Number of levels won on the trail.</summary>
     public int LevelsWon => ProgressManager.Instance.currentLevelIndex - startLv;
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     protected override bool IsEndDelayed => false;
 
     protected override void Reset() => (getPrizeCount.Value, startLv.Value) = (0, ProgressManager.Instance.currentLevelIndex);

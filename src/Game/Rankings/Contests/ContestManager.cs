@@ -26,7 +26,7 @@ public abstract class ContestManager(string keys, string openedKey, RewardBundle
     /// <summary>Number of milestone prizes that the player has claimed.</summary>
     public int Claimed => claimed;
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
 
     /// <summary>
     /// Called when the game starts. Ends a contest that is over, unless the player has collected something and still has to see

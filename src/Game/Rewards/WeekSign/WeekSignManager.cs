@@ -46,7 +46,7 @@ public sealed class WeekSignManager() : EventManager("zvq_KeyIsValid_WeekSignMan
 
     // ---- the week
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
 
     /// <summary>Returns the period from now to the end of the next Sunday, or of today if it is Sunday.</summary>
     protected override Period? FindPeriod() => new(Now, Now.Date.AddDays((7 - (int)Now.DayOfWeek) % 7 + 1).AddSeconds(-1));

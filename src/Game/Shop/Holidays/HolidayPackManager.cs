@@ -19,7 +19,7 @@ public abstract class HolidayPackManager(string name, params EventDate[] dates)
 
     public IReadOnlyList<ShopProductInfo> Offers { get; set; } = [];
 
-    protected override int FirstLevel => EventGate.UnlockLevel(0);
+    protected override int FirstLevel => EventGate.UnlockLevel;
     protected override void Reset() => ShowCounter.Clear();
 
     public override void ResetDaily()

@@ -16,7 +16,7 @@ public abstract class PackManager(string lastPopKey, string indexKey, int first,
     public abstract string WindowName { get; }
 
     public bool ShouldPop() =>
-        PlayerFacts.CurrentLevelIndex >= EventGate.UnlockLevel(0)
+        PlayerFacts.CurrentLevelIndex >= EventGate.UnlockLevel
         && CurrentPack != null
         && (Clock.Now - lastPopTime).TotalMinutes > minutesBetween;
 

@@ -45,7 +45,7 @@ partial class LevelMap
     void OnHomingButton()
     {
         PlayClick();
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = ProgressManager.Instance.currentLevelIndex;
+        GamePlay.mGameStatus.PutAvatarAt(ProgressManager.Instance.currentLevelIndex);
         FocusLevel(animate: true);
     }
 

@@ -80,7 +80,7 @@ public sealed partial class SmallGameWinWindow : WindowBase
         }
         Active = false;
         GamePlay.mLevelInfo = next;
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = next.index;
+        GamePlay.mGameStatus.PutAvatarAt(next.index);
         StartBoosters.Set(BoosterSlots.Free);
         if (first.Scene == SceneId.level_GamePlay) LevelExits.StartInPlace();
         else LevelManager.Instance.SwitchScene(first.Scene, SceneId.level_GamePlay);

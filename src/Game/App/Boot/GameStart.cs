@@ -36,7 +36,7 @@ public static class GameStart
         progress.UpdateCurrentLevel();
         PlayerDataManager.Instance.inventory.hasGetProgressPrize.Value =
             GoldLevelSchedule.goldLevels.LastOrDefault(gold => gold <= progress.currentLevelIndex);
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = progress.currentLevelIndex;
+        GamePlay.mGameStatus.PutAvatarAt(progress.currentLevelIndex);
     }
 
     static void Open(SceneId scene)

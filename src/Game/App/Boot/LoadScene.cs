@@ -73,7 +73,7 @@ public sealed partial class LoadScene : GameScene
     void Enter(SceneId scene)
     {
         var level = ProgressManager.Instance.currentLevelIndex;
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = level;
+        GamePlay.mGameStatus.PutAvatarAt(level);
         ReportSuccess(level);
         if (scene == SceneId.level_GamePlay) GamePlay.mLevelInfo = ProgressManager.Instance.GetLevelInfo(0);
 

@@ -120,6 +120,8 @@ public sealed class GameStatus
     public ref int TokensWon(LevelToken token) => ref tokensWon[(int)token];
     /// <summary>Level where the player's avatar stands on the map, and the level to which it walks.</summary>
     public int mapShownLevel, mapTargetLevel = -1;
+    /// <summary>Puts the avatar at a level, so that it doesn't walk there.</summary>
+    public void PutAvatarAt(int level) => mapShownLevel = mapTargetLevel = level;
     public bool autoOpenNextLevel;
 
     /// <summary>Resets all values except those that the map, the reports or the start of the next level need.</summary>

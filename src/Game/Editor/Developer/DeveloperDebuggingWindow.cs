@@ -47,7 +47,7 @@ public sealed partial class DeveloperDebuggingWindow : ToolWindow
     {
         if (number is < 1 or > ProgressManager.LevelCount) return;
         ProgressManager.Instance.UpdateLevelStars(number - 1, 1);
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = number - 1;
+        GamePlay.mGameStatus.PutAvatarAt(number - 1);
         PlayerDataManager.Instance.NotifyRefresh();
     }
 

@@ -21,7 +21,7 @@ public sealed class EditorAssistWindow : ToolWindow
     protected override void OnCreated() => mInputField_Pos.Edited += static number =>
     {
         if (number is < 1 or > ProgressManager.LevelCount) return;
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = number - 1;
+        GamePlay.mGameStatus.PutAvatarAt(number - 1);
         PlayerDataManager.Instance.NotifyRefresh();
     };
 

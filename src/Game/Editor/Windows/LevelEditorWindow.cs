@@ -134,7 +134,7 @@ public sealed partial class LevelEditorWindow : WindowBase
         ProgressManager.Instance.LoadDifficultyRevise();
         GamePlay.mLevelInfo = FindLevel(Info.levelId);
         SmallGameManager.Instance.Current = null;            // otherwise a win would count for the last small game
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = index;
+        GamePlay.mGameStatus.PutAvatarAt(index);
         LevelManager.Instance.SwitchScene(SceneId.level_Editor, SceneId.level_GamePlay);
     }
 

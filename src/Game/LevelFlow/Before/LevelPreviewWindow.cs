@@ -137,8 +137,7 @@ public sealed partial class LevelPreviewWindow : LevelWindow
     {
         if (level.CountsForEvents) StartBoosters.AddStreakBombs();
         GamePlay.mLevelInfo = level;
-        var status = GamePlay.mGameStatus;
-        if (level is { kind: LevelKind.normal, isClearanceCopy: false }) status.mapShownLevel = status.mapTargetLevel = level.index;
+        if (level is { kind: LevelKind.normal, isClearanceCopy: false }) GamePlay.mGameStatus.PutAvatarAt(level.index);
         IsBlocked = true;
         LevelManager.Instance.SwitchScene(SceneId.level_Main, SceneId.level_GamePlay);
     }

@@ -179,7 +179,7 @@ public sealed partial class VictoryWindow : LevelWindow
         Active = false;
         GamePlay.mLevelInfo = next;
         Status.autoOpenNextLevel = false;                    // the level begins here, so the map must not open it again
-        Status.mapShownLevel = Status.mapTargetLevel = next.index;
+        Status.PutAvatarAt(next.index);
         StartBoosters.Set(BoosterSlots.Free);
         LevelExits.StartInPlace();
     }

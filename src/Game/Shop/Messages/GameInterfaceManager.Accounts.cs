@@ -147,7 +147,7 @@ partial class GameInterfaceManager
     /// <summary>Moves the player on the map to the merged level, without an animation, and tells the player about the change.</summary>
     static void ShowRefreshed()
     {
-        GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = Progress.currentLevelIndex;
+        GamePlay.mGameStatus.PutAvatarAt(Progress.currentLevelIndex);
         PanelHelper.ShowPanel<RefreshUserDataWindow>(onMissing: static () => { });
     }
 

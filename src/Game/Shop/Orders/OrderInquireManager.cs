@@ -43,7 +43,7 @@ public sealed class OrderInquireManager : IMapPreparation
         if (order.Level > ProgressManager.Instance.currentLevelIndex)
         {
             ProgressManager.Instance.UpdateLevelStars(order.Level - 1, 1);
-            GamePlay.mGameStatus.mapShownLevel = GamePlay.mGameStatus.mapTargetLevel = ProgressManager.Instance.currentLevelIndex;
+            GamePlay.mGameStatus.PutAvatarAt(ProgressManager.Instance.currentLevelIndex);
             player.NotifyRefresh();
         }
         return order.Goods;

@@ -88,7 +88,7 @@ static class LevelAnalytics
         AddStartBoosters(report);
         report["is_play_video_gift_in_game"] = $"{Status.videoGiftPlayed}";
         AddBoosters(report);
-        AddMoves(report, Status.movesLimit - Status.movesUsed);
+        AddMoves(report, Status.MovesLeft);
         report["remain_goal"] = string.Concat(missing.Select(static goal => $"{goal.itemType},{goal.Count};"));
         report["is_small_fail"] = missing.Sum(static goal => goal.Count) < 3 ? 1 : 0;
         AddPurchases(report);

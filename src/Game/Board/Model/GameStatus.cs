@@ -26,6 +26,7 @@ public sealed class GameStatus
 
     // moves
     public int movesUsed, movesLimit, movesAtStart, movesLeftAtWin;
+    public int MovesLeft => movesLimit - movesUsed;
     /// <summary>Number of moves after which the rules that apply after each move have already run.</summary>
     public int movesHandled;
     /// <summary>

@@ -35,9 +35,8 @@ partial class GamePlay
     void WarnOfLastMoves()
     {
         if (AreGoalsComplete() || Display is not { } display) return;
-        var left = status.movesLimit - status.movesUsed;
-        if (left == 5 && !IsGoldLevel) display.ShowLast5MovesTip();
-        if (left <= 3) display.RequestCharacterReaction(CharacterReaction.nervous);
+        if (status.MovesLeft == 5 && !IsGoldLevel) display.ShowLast5MovesTip();
+        if (status.MovesLeft <= 3) display.RequestCharacterReaction(CharacterReaction.nervous);
     }
 
     void UpdateAllowedColours()

@@ -58,7 +58,7 @@ public sealed partial class GameWindow : WindowBase, ILevelDisplay
     {
         mUI.Pad = DisplayEdges.Now;
         UpdateScoreBar();
-        mTextMoveNum.Show(Status.movesLimit - Status.movesUsed);
+        mTextMoveNum.Show(Status.MovesLeft);
         RefreshTargets();
         foreach (var button in mPropElementList) button.Refresh();
         if (mButtonGift.Active) mGiftObj.Position = mGiftObj.PositionOn(mGiftPlace);         // which moves when the window is resized

@@ -16,7 +16,6 @@ public sealed partial class EndRocketWindow : WindowBase
 
     static GamePlay Board => GamePlay.Instance!;
     static GameStatus Status => GamePlay.mGameStatus;
-    static int MovesLeft => Status.movesLimit - Status.movesUsed;
 
     protected override void OnCreated() => mButtonSkip.OnTap(OnSkip);
 
@@ -31,7 +30,7 @@ public sealed partial class EndRocketWindow : WindowBase
 
     IEnumerator<Wait> Celebrate()
     {
-        var left = Status.movesLeftAtWin = MovesLeft;
+        var left = Status.movesLeftAtWin = Status.MovesLeft;
         mImageBG.Alpha = 0;
         mImageBG.FadeTo(.6f, FadeSeconds);
         Cheer();
@@ -49,9 +48,9 @@ public sealed partial class EndRocketWindow : WindowBase
 
         mOverlay.Clear();
         mCheer.Active = false;
-        if (MovesLeft > 0)
+        if (Status.MovesLeft > 0)
         {
-            ChooseCubes(MovesLeft);
+            ChooseCubes(Status.MovesLeft);
             yield return Wait.For(LaunchRockets());
             yield return Wait.For(FireSpecials(inOrder: true));
         }
@@ -154,7 +153,7 @@ public sealed partial class EndRocketWindow : WindowBase
     public static int GetRemainingScore(int flying = 0)
     {
         var rocketScore = GameUtils.NewItemData(EItemType.rocket).score;
-        return FindSpecials().Sum(static piece => piece.score) + rocketScore * (MovesLeft + flying);
+        return FindSpecials().Sum(static piece => piece.score) + rocketScore * (Status.MovesLeft + flying);
     }
 
     protected override void OnHidden()

@@ -26,10 +26,9 @@ public sealed class PendingWin
     {
         LevelRewards.CountTokens(level);
         var score = Status.score + EndRocketWindow.GetRemainingScore();
-        var movesLeft = Status.movesLimit - Status.movesUsed;
         int[] values =
         [
-            level.index + 1, score, Status.targetScore, movesLeft, Status.playSeconds, level.isClearanceCopy ? 1 : 0,
+            level.index + 1, score, Status.targetScore, Status.MovesLeft, Status.playSeconds, level.isClearanceCopy ? 1 : 0,
             .. Tokens.Select(static token => Status.TokensWon(token)),
         ];
         foreach (var (place, value) in values.Index()) saved[place] = value;

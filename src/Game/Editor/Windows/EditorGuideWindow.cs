@@ -51,9 +51,9 @@ public sealed partial class EditorGuideWindow : WindowBase, ITappable
             SimpleInfoTipWindow.ShowText($"引导文件不存在：{FileName}");
             return;
         }
-        var stored = System.IO.File.ReadAllBytes(File);
-        var read = GuideFile.Read(stored);
-        if (GuideFile.Write(read).AsSpan().SequenceEqual(stored)) guide = read;
+        var bytes = System.IO.File.ReadAllBytes(File);
+        var read = GuideFile.Read(bytes);
+        if (GuideFile.Write(read).AsSpan().SequenceEqual(bytes)) guide = read;
         else SimpleInfoTipWindow.ShowText($"引导文件已损坏：{FileName}");
     }
 

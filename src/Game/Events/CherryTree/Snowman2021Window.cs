@@ -39,13 +39,13 @@ public sealed partial class Snowman2021Window : BonusWindow, IHidesCoins
     protected override RewardBundle ClaimPrize() => Tree.ClaimStagePrize();
     protected override IReadOnlyList<PrizeShowItem> GrantBonus(RewardBundle claimed) => Tree.ClaimStagePrizeAgain().ToItems();
 
-    protected override void Finish(IReadOnlyList<PrizeShowItem> items, int coinsBefore)
+    protected override void Finish(IReadOnlyList<PrizeShowItem> items)
     {
         EndOffer();
-        ShowPrize(items, coinsBefore, Continue);
+        ShowPrize(items, CoinsBefore, Continue);
     }
 
-    protected override void Decline(RewardBundle claimed, int coinsBefore)
+    protected override void Decline()
     {
         EndOffer();
         Continue();

@@ -17,7 +17,7 @@ public abstract class BonusWindow : PrizeWindow
     /// <summary>Darkens everything behind the offer.</summary>
     readonly Node mShade = new Darkness { Active = false };
     RewardBundle claimed = new();
-    int coinsBefore;
+    protected int CoinsBefore { get; private set; }
 
     /// <param name="video">Null if the window offers no video.</param>
     /// <param name="offer">Text that describes the bonus.</param>
@@ -38,15 +38,15 @@ public abstract class BonusWindow : PrizeWindow
         if (video == null) return;
         Add(mShade, mAdsWidget);
         mAdsWidget.Double += video.Watch;
-        mAdsWidget.NoThanks += () => Decline(claimed, coinsBefore);
-        Attach(video).Rewarded += () => Finish(GrantBonus(claimed), coinsBefore);
+        mAdsWidget.NoThanks += Decline;
+        Attach(video).Rewarded += () => Finish(GrantBonus(claimed));
     }
 
     /// <summary>Shows the items in the reward pop-up and closes this window.</summary>
-    protected virtual void Finish(IReadOnlyList<PrizeShowItem> items, int coinsBefore) => LeaveWithItems(items, coinsBefore);
+    protected virtual void Finish(IReadOnlyList<PrizeShowItem> items) => LeaveWithItems(items, CoinsBefore);
 
     /// <summary>Called when the player declines the video. Closes the window, and shows only the coins flying to their counter.</summary>
-    protected virtual void Decline(RewardBundle claimed, int coinsBefore) => LeaveWithCoins(mAdsWidget, claimed.gold, coinsBefore);
+    protected virtual void Decline() => LeaveWithCoins(mAdsWidget, claimed.gold, CoinsBefore);
 
     protected void EndOffer() => (mUI.Active, mAdsWidget.Active, mShade.Active) = (true, false, false);
 
@@ -58,9 +58,9 @@ public abstract class BonusWindow : PrizeWindow
 
     protected override void OnClaim()
     {
-        coinsBefore = PlayerDataManager.Instance.inventory.gold;
+        CoinsBefore = PlayerDataManager.Instance.inventory.gold;
         var prize = ClaimPrize();
-        if (video is { IsReady: true }) OfferBonus(prize); else Finish(ItemsOf(prize), coinsBefore);
+        if (video is { IsReady: true }) OfferBonus(prize); else Finish(ItemsOf(prize));
     }
 
     public void OfferBonus(RewardBundle claimed)

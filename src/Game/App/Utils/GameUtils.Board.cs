@@ -69,12 +69,14 @@ public static partial class GameUtils
             ? new(exit.x, exit.y)
             : default;
 
+    /// <summary>Shares of the full score that a player needs for the first, second and third star.</summary>
+    public static readonly float[] StarRatios = [.32f, .71f, .99f];
+
     /// <summary>Returns the number of stars for a score, given as a share of the full score.</summary>
-    public static int StarsFromRatio(float ratio) => ratio switch
+    public static int StarsFromRatio(float ratio)
     {
-        < .32f => 0,
-        < .71f => 1,
-        < .99f => 2,
-        _ => 3,
-    };
+        var stars = 0;
+        while (stars < StarRatios.Length && ratio >= StarRatios[stars]) stars++;
+        return stars;
+    }
 }

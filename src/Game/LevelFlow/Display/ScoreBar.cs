@@ -7,7 +7,7 @@ public sealed class ScoreBar : Node
     const float StarSize = 54;
 
     /// <summary>Positions of the stars on the bar, from 0 to 1. A star is won when the bar reaches it.</summary>
-    static readonly float[] StarPositions = [.32f, .71f, .99f];
+    static readonly float[] StarPositions = GameUtils.StarRatios;
 
     readonly Picture mBar = new("ui/bar") { Wide = true, Height = 40 }, mFill = new("ui/bar-fill") { Wide = true, Tall = true };
     readonly Picture[] mHollows = [.. StarPositions.Select(static _ => new Picture("ui/star-hollow") { Width = StarSize })];

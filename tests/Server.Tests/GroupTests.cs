@@ -93,6 +93,31 @@ public sealed class GroupTests : ServerTestBase
         client.RunUntil(() => race.OwnPlace > place);        // simulated players have won more cups in the meantime
     }
 
+    /// <summary>The map has just requested the scores and the messages.</summary>
+    [Fact]
+    public void A_race_and_the_chat_request_nothing_right_after_a_visit_to_the_map()
+    {
+        var client = host.AddClient();
+        using var entry = client.Game.Running.Enter();
+        var race = CupRaceManager.Instance;
+        Managers.Restrict<IMapPopUpSource>();
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
+        race.BeginNow(days: 2);
+        race.AddTokens(1);
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        Assert.True(client.SendRequest(static (servers, answer) => servers.CreateTeam("3", "Two", "", status: 1, minLevel: 0, answer)));
+        client.VisitMap(() => race.HasGroup && LevelMapLoaded.Instance!.IsOver);
+        var requests = Count();
+
+        PanelHelper.ShowPanel<CupRaceWindow>();
+        PanelHelper.HidePanel<CupRaceWindow>();
+        MainGroupWindow.Instance!.ShowTeamTab();
+        client.Game.Step(60);
+        Assert.Equal(requests, Count());
+
+        int Count() => client.RequestPaths.Count(static path => path is "v3/queryGroup" or "v1/queryTeamMsg");
+    }
+
     void LetTimePass(Client client, TimeSpan time)
     {
         client.Game.MoveClock(time);

@@ -4,12 +4,11 @@ namespace Cubegrove.Game.Backend;
 /// Limits a request to one every thirty seconds, no matter how often its page or window is opened. Uses the wall clock, because the game can
 /// be paused for hours.
 /// </summary>
-sealed class RequestThrottle
+/// <param name="lastTime">Time of the last request, if the map has already sent one.</param>
+/// <param name="lastSubject">What that request was about.</param>
+sealed class RequestThrottle(DateTime lastTime = default, string lastSubject = "")
 {
     static readonly TimeSpan TimeBetweenRequests = TimeSpan.FromSeconds(30);
-
-    DateTime lastTime;
-    string lastSubject = "";
 
     /// <summary>Returns true if the request can be sent now. The caller must then send it, because the next thirty seconds begin.</summary>
     /// <param name="subject">What the request is about. A request about something else can be sent at once.</param>

@@ -8,8 +8,12 @@ partial class LevelMapLoaded
 {
     static VantrelHelper Servers => VantrelHelper.Instance;
 
+    /// <summary>Time of the last exchange, in UTC.</summary>
+    public DateTime LastSync { get; private set; }
+
     void SyncWithServers()
     {
+        LastSync = Clock.UtcNow;
         Servers.QueryEmail();
         if (TeamDataManager.Instance.HasJoined) Servers.QueryTeamMsg();
         Servers.Login();

@@ -10,7 +10,7 @@ namespace Cubegrove.Game.Rankings;
 public abstract class StandingsWindow(string title, IStandings race) : WindowBase(title)
 {
     protected readonly Button mButtonDetail = RoundButton(Blue, "ui/info");
-    readonly RequestThrottle throttle = new();
+    readonly RequestThrottle throttle = new(LevelMapLoaded.Instance?.LastSync ?? default);
 
     protected bool IsTimeValid { get; private set; }
     /// <summary>Identifies whose standings are shown, such as the player's team. Empty if that can't change.</summary>
@@ -18,11 +18,7 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     /// <summary>Shows the rules; null if the window has none.</summary>
     protected virtual Action? Detail => null;
 
-    protected override void OnCreated()
-    {
-        if (LevelMapLoaded.Instance is { IsOver: false }) throttle.TryAcquire();  // the map has just sent this request
-        mButtonDetail.OnTap(() => Detail!());
-    }
+    protected override void OnCreated() => mButtonDetail.OnTap(() => Detail!());
 
     protected override void OnShown()
     {

@@ -8,7 +8,7 @@ public sealed partial class TeamMessage : Element
     /// <summary>The player can't ask for more lives while this many wait in the mailbox.</summary>
     const int MostLives = 10;
 
-    readonly RequestThrottle throttle = new();
+    readonly RequestThrottle throttle = new(Clock.UtcNow, Servers.TeamId);       // the map sends the first request
     bool isAskingForLives;
 
     static VantrelHelper Servers => VantrelHelper.Instance;

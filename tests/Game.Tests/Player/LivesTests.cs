@@ -107,14 +107,14 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
-    public void A_request_for_lives_while_the_clock_was_ahead_delays_no_later_one()
+    public void Setting_the_clock_back_does_not_end_the_pause_between_requests_for_lives()
     {
         Start(lives: 2);
-        game.MoveClock(TimeSpan.FromDays(30));
+        game.MoveClock(TimeSpan.FromHours(1));
         TeamLifeRequestManager.Instance.MarkRequestedNow();
-        game.MoveClock(TimeSpan.FromDays(-30));
+        game.MoveClock(TimeSpan.FromHours(-1));
 
-        Assert.Equal(-1, TeamLifeRequestManager.Instance.GetCooldownSecondsLeft());
+        Assert.Equal(5 * 3600, TeamLifeRequestManager.Instance.GetCooldownSecondsLeft());
     }
 
     [Fact]

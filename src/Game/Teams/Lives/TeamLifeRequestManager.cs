@@ -11,13 +11,13 @@ public sealed class TeamLifeRequestManager
     public static TeamLifeRequestManager Instance => RunningGame.Get<TeamLifeRequestManager>();
 
     /// <summary>
-    /// Returns the seconds until the next request, or -1 if the player can ask now. A remaining time longer than the whole pause can only
-    /// come from a changed clock, and is ignored.
+    /// Returns the seconds until the next request, or -1 if the player can ask now. They can be more than the whole pause if the clock was
+    /// set back. Otherwise, players could end the pause that way.
     /// </summary>
     public int GetCooldownSecondsLeft()
     {
         var left = lastRequest.Value + Pause - HomeTime.Now;
-        return left > TimeSpan.Zero && left <= Pause ? (int)left.TotalSeconds : -1;
+        return left > TimeSpan.Zero ? (int)left.TotalSeconds : -1;
     }
 
     public void MarkRequestedNow() => lastRequest.Value = HomeTime.Now;

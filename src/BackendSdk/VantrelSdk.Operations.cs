@@ -23,7 +23,7 @@ partial class VantrelSdk
 
     public Task<Answer<ServerUserInfo>?> UserUidBind(string userId, string uidCategory, string uid) =>
         Ask("UserUidBind", "v1/userBind", Together("UserBind userId ,uidCategory or uid", userId, uidCategory, uid),
-            [userId, uidCategory, uid, config.Version, config.PlatformId, config.ChannelId], With(OtherAccount, User, orCode: Done));
+            [userId, uidCategory, uid, config.Version, config.PlatformId, config.ChannelId], With(OtherAccount, User));
 
     public Task<Answer<ServerUserInfo>?> UserSaveData(string userId, string data) =>
         Ask("UserSaveData", "v2/userSaveData", Together("UserSaveData userId, userData", userId, data),

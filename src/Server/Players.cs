@@ -46,16 +46,14 @@ sealed class Players(Database data)
     }
 
     /// <summary>
-    /// Links a social account to the player. If it is linked to another player already, the code is <see cref="OtherAccount"/>, and the
-    /// game continues with that one. If it is linked to the same player, the answer contains his data, because he may have won more levels
-    /// on another device. The code is <see cref="Done"/> then: earlier versions of the game ignore data after this code, and would
-    /// otherwise take over even coins that were spent in the meantime.
+    /// Links a social account to the player. If it is linked to another player already, returns that one, with whom the game then
+    /// continues.
     /// </summary>
     public object?[] Bind(string id, string category, string uid)
     {
         var player = this[id];
-        if (PlayerOf(category, uid) is { } known) return [known == player.Id ? Done : OtherAccount, Account(known)];
-        data.Do($"INSERT INTO login VALUES ({category}, {uid}, {player.Id})");
+        if (PlayerOf(category, uid) is { } known && known != player.Id) return [OtherAccount, Account(known)];
+        data.Do($"INSERT OR IGNORE INTO login VALUES ({category}, {uid}, {player.Id})");
         data.Do($"DELETE FROM deserted WHERE player = {player.Id}");          // the game may not have got the answer to an earlier change
         return [Done, null];
     }

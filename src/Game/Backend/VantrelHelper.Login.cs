@@ -56,12 +56,23 @@ partial class VantrelHelper
         if (!HasLogin)
             Ask(servers => servers.UserUidLogin(uid, category), OnLoggedIn, OnLoginOver, needsLogin: false, isAwaited: isAwaited);
         else if (type == LoginType.Device) OnLoginOver(false);
-        else Ask(servers => servers.UserUidBind(userId, category, uid), OnLinked, OnLoginOver, onOtherCode: (code, user) =>
+        else Ask(servers => Link(servers, category, uid), OnLinked, OnLoginOver, onOtherCode: (code, user) =>
         {
             if (code != Codes.OtherAccount) return null;
             OnLoggedIn(user);
             return true;
-        }, isAwaited: isAwaited);
+        }, isAwaited: isAwaited, requestText: nameof(VantrelSdk.UserUidBind));
+    }
+
+    /// <summary>
+    /// Links a social account to the player. The answer contains the data of another player to whom it is linked already, or else that of
+    /// the same player, who may have won more levels on another device.
+    /// </summary>
+    async Task<Answer<ServerUserInfo>?> Link(VantrelSdk servers, string category, string uid)
+    {
+        var player = userId.Value;
+        var answer = await servers.UserUidBind(player, category, uid);
+        return answer is { IsDone: true } ? await servers.QueryUserData(player) : answer;
     }
 
     /// <summary>

@@ -10,8 +10,9 @@ partial class VantrelSdk
 {
     // ---- time and accounts
 
+    /// <summary>The answer always contains a time, whatever its code is.</summary>
     public Task<Answer<long>?> QueryServerTime() =>
-        Ask("QueryServerTime", "v1/queryServerTime", [], [], With(Done, static from => from.Long()));
+        Ask("QueryServerTime", "v1/queryServerTime", [], [], static from => new Answer<long>(Code(from), from.Long()));
 
     public Task<Answer<ServerUserInfo>?> UserUidLogin(string uid, string uidCategory) =>
         Ask("UserUidLogin", "v1/userUidLogin", [("UserUidLogin device", uid)],

@@ -68,6 +68,14 @@ public class WireTests
     }
 
     [Fact]
+    public void An_answer_without_a_time_counts_as_none()
+    {
+        using var client = new Client(Nowhere, () => new Recorder(0x92, 0xcc, 200, 0xc0));
+
+        Assert.Null(client.Ask(sdk => sdk.QueryServerTime()));
+    }
+
+    [Fact]
     public void Without_a_server_requests_return_null()
     {
         using var client = new Client(Nowhere);

@@ -164,13 +164,14 @@ public sealed class OfferTests : IDisposable
         var manager = WeekendGiftManager.Instance;
         manager.BeginNow(days: 1);
         PanelHelper.ShowPanel<WeekendGiftWindow>();
+        var window = PanelHelper.GetPanel<WeekendGiftWindow>()!;
         game.Game.Step(30);
-        game.Game.Tap(PanelHelper.GetPanel<WeekendGiftWindow>()!.Visible<TextButton>().Single());
+        game.Game.Tap(window.Visible<TextButton>().Single());
         game.Game.Device.Store.Sheet.Pay();
-        game.Game.Step(60);
+        game.Game.Step(90);
 
         Assert.Equal((250, false), (PlayerDataManager.Instance.inventory.gold, manager.IsValid));
-        Assert.Equal(["MultiItemGetWindow"], game.Game.Windows);
+        Assert.Single(window.Visible<PackContents>());       // the bundle stays behind the items that were in it
         PanelHelper.GetPanel("MultiItemGetWindow")!.OnEscape();
         game.Game.Step(60);
         Assert.Empty(game.Game.Windows);

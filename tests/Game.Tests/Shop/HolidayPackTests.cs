@@ -41,7 +41,6 @@ public sealed class HolidayPackTests : IDisposable
     [Fact]
     public void After_buying_the_small_pack_the_large_one_is_offered_at_once()
     {
-        Harbour.BeginNow(days: 1);
         var window = game.Game.Open<FatherDayPackWindow>(steps: 30);
         Assert.Equal(["New", "−90%", "150", "30m", "×1", "×1", "×1", "USD 0.99", "Harbour pack"], Texts(window));
 
@@ -67,7 +66,6 @@ public sealed class HolidayPackTests : IDisposable
     {
         Player.SetUserTotalCash(paid);
         RunningGame.Get<HalloweenPackManager>().Offers = Harbour.Offers;
-        RunningGame.Get<HalloweenPackManager>().BeginNow(days: 1);
         game.Screen.Add(new PanelHelper());
         PanelHelper.ShowPanel<HallowPackWindow>();
 

@@ -126,8 +126,7 @@ public sealed class OfferTests : IDisposable
         gifts.Load();
         gifts.GetRemainingSeconds();                         // begins the sale
         WeekendGiftManager.Instance.BeginNow(days: 1);
-        FatherDayPackManager.Instance.BeginNow(days: 1);
-        PackWindow[] windows = [game.Game.Open<GiftPackageWindow>(), game.Game.Open<WeekendGiftWindow>(), game.Game.Open<FatherDayPackWindow>()];
+        PackWindow[] windows = [game.Game.Open<GiftPackageWindow>(), game.Game.Open<WeekendGiftWindow>()];
         Assert.All(windows, static window => Assert.Single(window.Visible<TextButton>()));
 
         Later(24);

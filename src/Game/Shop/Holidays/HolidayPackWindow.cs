@@ -26,7 +26,8 @@ public abstract class HolidayPackWindow(HolidayPackManager packs, string title, 
         base.OnShown();
     }
 
-    protected override ShopProductInfo? FindProduct() => packs.IsRunning ? packs.GetOffer() : null;
+    /// <summary>Returns a pack also when its holiday is over, because the windows of some events open this window at any time.</summary>
+    protected override ShopProductInfo? FindProduct() => packs.GetOffer();
 
     protected override void Refresh()
     {

@@ -8,12 +8,8 @@ sealed class HolidaySamples : Samples
 {
     public HolidaySamples()
     {
-        Window<FatherDayPackWindow>(before: static () => FatherDayPackManager.Instance.BeginNow(days: 7));
-        Window<FatherDayPackWindow>(variant: "second", before: static () =>
-        {
-            Pay();
-            FatherDayPackManager.Instance.BeginNow(days: 7);
-        });
+        Window<FatherDayPackWindow>();
+        Window<FatherDayPackWindow>(variant: "second", before: Pay);
         Window<MotherDayPackWindow>(before: Fill<MotherDayPackManager>);
         Window<MotherDayPackWindow>(variant: "empty");
         Window<SummerDayPackWindow>(before: Fill<SummerDayPackManager>);

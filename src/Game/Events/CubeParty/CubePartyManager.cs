@@ -5,7 +5,7 @@ namespace Cubegrove.Game.Events;
 
 /// <summary>
 /// Weekly event in which players collect cubes of one colour to complete stages, each with a prize. What a level brings is added to the
-/// stage when the player returns to the map; a lost level brings nothing.
+/// stage when the player returns to the map. A lost level brings nothing, nor does one from which the player returns after the week.
 /// </summary>
 public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubePartyManager", "veko_KeyEndTime_CubePartyManager"),
     IBoardListener, ILevelLostListener, IStakeSource, IHardLevelBonus, IMapAnimation, IHomeEntrySource
@@ -31,11 +31,6 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     protected override int FirstLevel => MiscConfigManager.GetCubePartyUnlockLevel();
 
     protected override Period? FindPeriod() => Period.UntilMidnight(Now, moreDays: (7 - (int)Now.DayOfWeek) % 7);
-
-    /// <summary>
-    /// Includes the pieces of the last level, because the map adds them to the stage only after it has ended all events whose time is up.
-    /// </summary>
-    protected override bool IsEndDelayed => IsUnlocked && progressInCurStage + PendingGain.Total >= CurrentStage?.Target;
 
     protected override void Reset() => curStage.Value = progressInCurStage.Value = pendingCount.Value = 0;
 
@@ -116,15 +111,13 @@ public sealed class CubePartyManager() : EventManager("veko_KeyIsValid_CubeParty
     IEnumerable<Stake> IStakeSource.GetStakes() =>
         pendingCount > 0 ? [new(StakeKind.achievement, TokenPicture, $"+{pendingCount.Value}")] : [];
 
-    CubePartyGain PendingGain => new(IsValid ? pendingCount : 0, IsDoubled: wonInDoubleTime || DoublePrizeManager.Instance.IsRunning);
-
     /// <summary>
     /// Adds the pieces of the last level to the stage, and returns them for the animation. Called before the animation begins, so that they
     /// count exactly once even if the player closes the game during it.
     /// </summary>
     public CubePartyGain ApplyTempNum()
     {
-        var gain = PendingGain;
+        var gain = new CubePartyGain(IsValid ? pendingCount : 0, IsDoubled: wonInDoubleTime || DoublePrizeManager.Instance.IsRunning);
         pendingCount.Value = 0;
         var wasReached = CanClaimPrize;
         progressInCurStage.Value += gain.Total;

@@ -137,9 +137,9 @@ public sealed class CubePartyTests : FlowTests
     public void A_party_lasts_until_Sunday_night_and_the_next_one_starts_at_zero(string begin, string end)
     {
         game.MoveClock(DateTime.Parse(begin) - Clock.Now);
-        Begin(stage: 2, progress: 30);
+        Begin(progress: 38);
         Assert.Equal(DateTime.Parse(end), Party.EndTime, TimeSpan.FromSeconds(1));
-        BurstTwelve(30);
+        BurstTwelve(30);                                     // 50 of 50, but the player returns to the map too late
         game.MoveClock(TimeSpan.FromDays(7));
         Party.Renew();
         Assert.Equal((true, 0, 0, null), (Party.IsRunning, Party.CurStage, Party.ProgressInCurStage, StakeText));
@@ -155,21 +155,6 @@ public sealed class CubePartyTests : FlowTests
         game.MoveClock(TimeSpan.FromDays(1));
         MapUpkeep.RenewEvents();
         Assert.Equal((left, left == 0), (Party.ProgressInCurStage, Party.IsRunning));
-    }
-
-    /// <summary>The player wins the level shortly before midnight, and comes back to the map after it.</summary>
-    [Fact]
-    public void Cubes_that_complete_a_stage_still_bring_its_prize_after_the_end()
-    {
-        Begin(progress: 38);
-        BurstTwelve(30);                                     // 50 of 50
-        var bombs = inventory.randomPosBomb.Value;
-        game.MoveClock(TimeSpan.FromDays(1));
-        MapUpkeep.Run(MapUpkeep.Table);
-        Assert.True(OpenHomeScreen());
-        Wait(5);
-        Assert.Equal(bombs + 1, inventory.randomPosBomb);
-        Assert.Equal((true, 0), (Party.IsRunning, Party.CurStage));      // the next party, which the next level already counts for
     }
 
     [Fact]

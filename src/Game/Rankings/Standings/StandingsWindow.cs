@@ -74,10 +74,14 @@ public abstract class StandingsWindow(string title, IStandings race) : WindowBas
     protected virtual bool CanClaim => race.CanClaimPrize;
     protected virtual RewardBundle ClaimPrize() => race.ClaimPrize();
 
-    /// <summary>Called by the button for the prize, which is shown only when the time is confirmed.</summary>
     protected void Claim()
     {
         PlayClick();
+        if (!IsTimeValid)
+        {
+            VantrelHelper.Instance.TellWhyTimeIsInvalid();
+            return;
+        }
         LeaveWithPrize(ClaimPrize);
     }
 

@@ -106,7 +106,8 @@ public sealed class SkyRaceTests : IDisposable
         game.Game.Step(19);
         Assert.Equal((0, 1), (chest.Parent.Position.X, landed));
 
-        Assert.Null(Claim(window));                          // no server has confirmed the time yet, so the prize can't be claimed
+        game.Game.Tap(Claim(window)!);
+        Assert.True(window.Shown);                           // no server has confirmed the time yet, so the prize can't be claimed
         window.OnTimeValidated(true);
         game.Game.Step(30);
         game.Game.Tap(Claim(window)!);

@@ -51,6 +51,6 @@ public abstract class FlightWindow : StandingsWindow
         var isOwnFlying = Array.FindIndex(racers, static racer => racer.IsMe) is >= 0 and var own && !Lanes[own].HasFinished;
         var state = race.State;
         mTextDesc.Localise(Describe(isOwnFlying && state == FlightState.Won ? FlightState.Flying : state), race.Target);
-        (mButtonDetail.Active, mButtonClaim.Active) = (state == FlightState.Flying, IsTimeValid && race.CanClaimPrize && !isOwnFlying);
+        (mButtonDetail.Active, mButtonClaim.Active) = (state == FlightState.Flying, race.CanClaimPrize && !isOwnFlying);
     }
 }

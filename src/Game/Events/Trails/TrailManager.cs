@@ -22,6 +22,11 @@ public abstract class TrailManager(string name, EventDate date)
     protected override int FirstLevel => EventGate.UnlockLevel;
     protected override bool IsEndDelayed => false;
 
+    /// <summary>
+    /// The event ends only at a visit to the map, not as soon as a window closes: the player can claim all reached prizes until then.
+    /// </summary>
+    public override void OnMapEntered() => CheckExpire();
+
     protected override void Reset() => (getPrizeCount.Value, startLv.Value) = (0, ProgressManager.Instance.currentLevelIndex);
 
     public override bool CanClaimPrize => IsUnlocked && IsValid && getPrizeCount < Steps.Count && LevelsWon >= Steps[getPrizeCount].Levels;

@@ -74,10 +74,15 @@ public sealed class TrailTests : FlowTests
     {
         Begin(Pumpkins, 120);
         Reach(130);
+        Open<MainGroupWindow>();
         var window = Open<MotherDayPushLvWindow>();
         game.MoveClock(TimeSpan.FromDays(8));
         Tap(window, "Claim");
-        Assert.True(Pumpkins.CanClaimPrize);
+        window.Active = false;
+        Wait(1);
+        Assert.Equal((1, true), (Pumpkins.GetPrizeCount, Pumpkins.CanClaimPrize));
+        MapUpkeep.Run(MapUpkeep.Table);
+        Assert.False(Pumpkins.CanClaimPrize);
     }
 
     [Fact]

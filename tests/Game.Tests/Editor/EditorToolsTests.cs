@@ -80,8 +80,13 @@ public sealed class EditorToolsTests : FlowTests
         game.Step(30);
         Assert.True(window.Shown);
         Press(PanelHelper.GetPanel<EditorQuestionWindow>()!, "保存");
-        Assert.Equal([new(50, 49)], GuideFile.Read(File.ReadAllBytes(FileOf($"zvqguide_{Number}"))).litCells);
         Assert.False(window.Shown);
+
+        Open<EditorGuideWindow>();
+        TapCell(51, 49);
+        Press(window, "取消");                                 // says already that the changes aren't needed
+        Assert.False(window.Shown);
+        Assert.Equal([new(50, 49)], GuideFile.Read(File.ReadAllBytes(FileOf($"zvqguide_{Number}"))).litCells);
     }
 
     [Fact]

@@ -17,6 +17,6 @@ partial class EditorGuideWindow
                 Grid(3,
                     new ToolButton("ui/pencil", "多语言文字", OnTextClick),
                     new ToolButton("ui/save", "保存", () => Save()),
-                    new ToolButton("ui/close", "取消", () => Leave()))).Wide()).In(Bottom));
+                    new ToolButton("ui/close", "取消", () => Close()))).Wide()).In(Bottom));
     }
 }

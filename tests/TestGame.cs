@@ -83,6 +83,7 @@ public sealed partial class TestGame : IDisposable
         }
     }
 
+    /// <summary>Taps a part. Most buttons ignore a second tap within 24 steps, because it belongs to a double click.</summary>
     public void Tap(Node part)
     {
         Screen.Layout();

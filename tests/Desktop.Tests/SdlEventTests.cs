@@ -87,7 +87,7 @@ public sealed class SdlEventTests : IDisposable
     public void Every_click_counts_once_and_only_for_the_left_button()
     {
         const int touch = -1, left = 1, right = 3;
-        var button = new Button("ui/blank") { Width = 720, Height = 1280 };
+        var button = new Button("ui/blank") { Width = 720, Height = 1280, CountsEveryClick = true };
         var clicks = 0;
         button.Clicked += () => clicks++;
         game.Screen.Add(button);

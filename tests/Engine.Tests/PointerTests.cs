@@ -117,6 +117,44 @@ public sealed class PointerTests : IDisposable
         Assert.Equal(["row down", "row up", "list begin", "list end"], log);
     }
 
+    [Theory]
+    [InlineData(12, 0, false, 1)]
+    [InlineData(12, 0, true, 2)]
+    [InlineData(12, 40, false, 2)]                           // at another place
+    [InlineData(27, 0, false, 2)]
+    public void A_double_click_counts_as_one_click_unless_the_button_counts_every_click(int steps, int distance, bool everyClick, int expected)
+    {
+        var button = new Button("ui/blank") { Width = 720, Height = 1280, CountsEveryClick = everyClick };
+        button.Clicked += () => log.Add("click");
+        game.Screen.Add(button);
+        game.Step();
+
+        game.Tap(new Vector2(300, 600));
+        game.Step(steps - 1);
+        game.Tap(new Vector2(300 + distance, 600));
+
+        Assert.Equal(expected, log.Count);
+    }
+
+    /// <summary>Behind all nodes is the board, which has none of its own for taps.</summary>
+    [Fact]
+    public void A_double_click_that_closes_a_window_does_not_reach_the_board_but_quick_taps_there_count()
+    {
+        var button = new Button("ui/blank") { Width = 720, Height = 1280 };
+        button.Clicked += () => button.Active = false;
+        game.Screen.Add(button);
+        game.Step();
+        bool TapReachesBoard()
+        {
+            game.Tap(new Vector2(300, 600));
+            return game.Screen.Pointer is { WasReleased: true, IsOverUi: false };
+        }
+
+        Assert.Equal([false, false], [TapReachesBoard(), TapReachesBoard()]);
+        game.Step(30);
+        Assert.Equal([true, true], [TapReachesBoard(), TapReachesBoard()]);
+    }
+
     [Fact]
     public void A_second_finger_does_not_start_another_tap()
     {

@@ -8,6 +8,9 @@ public sealed class ButtonListener(bool scaleOnPress) : Behaviour, ITappable
 
     public Action<Node>? onClick, onDown, onUp;
 
+    /// <inheritdoc cref="Button.CountsEveryClick"/>
+    public bool CountsEveryClick { get; set; }
+
     /// <summary>Returns the listener of a node; attaches one if there is none.</summary>
     public static ButtonListener Get(Node node, bool scaleOnPress = true)
     {

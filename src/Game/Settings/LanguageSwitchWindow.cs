@@ -18,7 +18,8 @@ public sealed partial class LanguageSwitchWindow : WindowBase
     protected override void OnCreated()
     {
         foreach (var (index, element) in mElementList.Index()) element.Init((LanguageType)index, Names[index], EnglishNames[index]);
-        ButtonListener.Get(mRibbon, scaleOnPress: false).onClick = _ => OnDebugClick();
+        var ribbon = ButtonListener.Get(mRibbon, scaleOnPress: false);
+        (ribbon.onClick, ribbon.CountsEveryClick) = (_ => OnDebugClick(), true);
     }
 
     protected override void OnShown() => Refresh();

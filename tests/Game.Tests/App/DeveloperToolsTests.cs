@@ -90,15 +90,21 @@ public sealed class DeveloperToolsTests : FlowTests
     {
         var puzzle = PuzzleActivityManager.Instance.Puzzles[0];
         var window = Open<DeveloperDebuggingWindow>();
-        for (var press = 0; press < 2; press++) Press(window, "拼图碎片");
+        void FindPiece()
+        {
+            Wait(.5f);                                       // so that the next tap is not a double click
+            Press(window, "拼图碎片");
+        }
+        FindPiece();
+        FindPiece();
         Assert.Empty(puzzle.GotPieces);
 
         EventGate.Open();
         puzzle.Date = puzzle.Date with { Period = new(Clock.Now.AddDays(-1), Clock.Now.AddDays(1)) };
         PuzzleActivityManager.Instance.TryStart();
-        Press(window, "拼图碎片");
+        FindPiece();
         Assert.False(IsOpen<SimpleInfoTipWindow>());
-        Press(window, "拼图碎片");
+        FindPiece();
         Assert.True(IsOpen<SimpleInfoTipWindow>());
         Assert.Single(puzzle.GotPieces);
     }

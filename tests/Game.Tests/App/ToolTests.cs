@@ -60,7 +60,7 @@ public sealed class ToolTests : IDisposable
         game.Device.CanVibrate = true;
         var shakes = ShakeManager.Instance;
         shakes.Load();
-        var button = new Button("ui/close");
+        var button = new Button("ui/close") { CountsEveryClick = true };
         var taps = 0;
         game.Screen.Add(button);
         game.Tap(button);                                    // has no handler yet

@@ -129,6 +129,7 @@ public sealed class LevelEditorSceneTests : FlowTests
         (Board.Info.goals[0].itemType, Board.Info.goals[0].count) = (EItemType.box, 3);
         Press("保存");
         System.IO.File.WriteAllText(File, "changed");
+        game.Step(30);                                       // so that the next tap is not a double click
         Press("保存");
         Assert.Equal("changed", System.IO.File.ReadAllText(File));
         game.Step(30);

@@ -5,12 +5,9 @@ public sealed class BoosterTests : DisplayTests
     [Fact]
     public void Only_one_booster_can_be_selected_and_a_second_tap_deselects_it()
     {
-        game.Tap(Button(PrizeKind.prop_rocket_cross));
+        for (var click = 0; click < 2; click++) game.Tap(Button(PrizeKind.prop_rocket_cross));        // a double click counts as one click
         game.Tap(Button(PrizeKind.prop_hammer));
         Assert.Equal(InLevelBoosterKind.rocket_cross, game.Status.selectedBooster);
-
-        game.Tap(Button(PrizeKind.prop_rocket_cross));
-        Assert.Equal(InLevelBoosterKind.rocket_cross, game.Status.selectedBooster);      // a double click counts as one click
         game.Step(30);
         game.Tap(Button(PrizeKind.prop_rocket_cross));
         Assert.Equal(InLevelBoosterKind.none, game.Status.selectedBooster);

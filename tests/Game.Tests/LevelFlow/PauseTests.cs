@@ -29,10 +29,13 @@ public sealed class PauseTests : DisplayTests
         Assert.Equal(["GameWindow"], game.Windows);
     }
 
+    /// <summary>The second click comes when the menu has closed.</summary>
     [Fact]
-    public void The_tap_that_closes_the_pause_menu_is_not_a_move()
+    public void The_double_click_that_closes_the_pause_menu_is_not_a_move()
     {
         Pause();
+        game.Tap(0, 2);
+        game.Step(12);
         game.Tap(0, 2);
         game.Step(Second);
 

@@ -56,7 +56,7 @@ public sealed class PurchaseTests : IDisposable
             game.Tap(price);
             Assert.Equal(price.Caption.Value, game.Device.Store.Sheet.Product.GetPriceInfo());
             game.Device.Store.Sheet.Pay();
-            game.Step(3);
+            game.Step(30);                                   // so that the next tap is not a double click
             Assert.Contains($"{inventory.gold - coins}", row.Visible<Text>().Select(text => text.Value));
         }
     }

@@ -6,9 +6,14 @@ sealed class Press
 {
     /// <summary>Distance in UI units after which a press becomes a drag.</summary>
     const float DragDistance = 8;
+    /// <summary>Longest time between the two presses of a double click, in steps, and their largest distance.</summary>
+    const int DoubleClick = 24;
+    const float Fingertip = 30;
 
     readonly Screen screen;
     readonly Finger finger;
+    readonly long step = Clock.StepNumber;
+    readonly ITappable? target;
     readonly IDraggable? draggable;
     ITappable? tappable;
     bool isDragging;
@@ -20,8 +25,17 @@ sealed class Press
         this.screen = screen;
         var pressed = screen.NodeAt(point);
         finger = new() { Start = point, Position = point, PressedNode = pressed };
-        (tappable, draggable) = (pressed?.Nearest<ITappable>(), pressed?.Nearest<IDraggable>());
+        (target, draggable) = (pressed?.Nearest<ITappable>(), pressed?.Nearest<IDraggable>());
+        tappable = target;
     }
+
+    /// <summary>
+    /// Returns true if this is the second click of a double click. It has to be ignored: it would hit what the first one has opened or
+    /// uncovered, before the player has seen that, or undo the first one. Where no node receives taps, as on the board, every click counts.
+    /// </summary>
+    public bool IsSecondClickAfter(Press? click) =>
+        click != null && step - click.step < DoubleClick && Vector2.Distance(finger.Start, click.finger.Position) < Fingertip
+        && (target != click.target || target is { CountsEveryClick: false });
 
     public void Begin(bool severalFingers)
     {
@@ -55,14 +69,16 @@ sealed class Press
         if (!severalFingers) CallIfShown(draggable, static (draggable, finger) => draggable.OnDragBegin(finger));
     }
 
-    public void End(Vector2 point, bool severalFingers)
+    /// <summary>Returns true if this was a tap on a node.</summary>
+    public bool End(Vector2 point, bool severalFingers)
     {
         finger.Position = point;
         var pressed = tappable;
         ReleaseTappable();                                   // first restores the size of a button, so that a tap on its edge counts
-        if (!severalFingers && pressed != null && screen.NodeAt(point)?.Nearest<ITappable>() == pressed)
-            CallIfShown(pressed, static (pressed, finger) => pressed.OnClick(finger));
+        var isTap = !severalFingers && pressed != null && screen.NodeAt(point)?.Nearest<ITappable>() == pressed;
+        if (isTap) CallIfShown(pressed, static (pressed, finger) => pressed.OnClick(finger));
         EndDrag();
+        return isTap;
     }
 
     public void Cancel()

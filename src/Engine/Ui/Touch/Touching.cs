@@ -19,6 +19,8 @@ public sealed class Finger
 /// </summary>
 public interface ITappable
 {
+    /// <summary>False if a double click counts as one click, as on most buttons.</summary>
+    bool CountsEveryClick => true;
     void OnDown(Finger finger) { }
     /// <summary>Called when the finger is released or begins to drag another node.</summary>
     void OnUp(Finger finger) { }

@@ -27,8 +27,8 @@ partial class LevelEditorWindow
                 Tool("ui/restore", "打开", () => Open(Info.levelId, Board.mFailNum)),
                 Tool("ui/save", "保存", OnSaveClick),
                 Tool("ui/go-on", "试玩", OnPlayClick),
-                Tool("ui/less", "上一关", () => Open(Math.Max(Info.levelId - 1, 1))),
-                Tool("ui/more", "下一关", () => Open(Info.levelId + 1)),
+                Tool("ui/less", "上一关", () => Open(Math.Max(Info.levelId - 1, 1)), everyClick: true),
+                Tool("ui/more", "下一关", () => Open(Info.levelId + 1), everyClick: true),
                 Tool("ui/check", "检查目标", OnCheckTargetClick),
                 Tool("ui/exit", "退出", OnExitClick),
                 Tool("ui/luck", "掉落权重", static () => PanelHelper.ShowPanel<EditorDropWindow>()),
@@ -43,7 +43,8 @@ partial class LevelEditorWindow
         mSliderCameraSize.Changed += static value => LevelEditorScene.View?.Zoom = value;
     }
 
-    static ToolButton Tool(string icon, string name, Action act) => new(icon, name, act, flat: true);
+    static ToolButton Tool(string icon, string name, Action act, bool everyClick = false) =>
+        new(icon, name, act, flat: true) { CountsEveryClick = everyClick };
 
     protected override void PopIn() { }
 }

@@ -24,6 +24,7 @@ public sealed class TeamTerms : Element
         mTextType.More.Clicked += ToggleType;
         mTextLevel.Less.Clicked += () => SetLevel(Math.Max(0, MinLevel - Level_Step));
         mTextLevel.More.Clicked += RaiseLevel;
+        mTextLevel.Less.CountsEveryClick = mTextLevel.More.CountsEveryClick = true;
         Refresh();
     }
 

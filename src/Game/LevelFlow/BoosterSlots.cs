@@ -98,11 +98,7 @@ public sealed class BoosterSlots : Flow
     {
         PlayClick();
         if (!Has(record.kind) && !record.selected) MissingTapped?.Invoke(record.kind);
-        else
-        {
-            record.selected = !record.selected;
-            DoubleClickShield.Raise(this);
-        }
+        else record.selected = !record.selected;
         Refresh();
         Tapped?.Invoke();
     }

@@ -82,12 +82,7 @@ public sealed partial class MultiItemGetWindow : WindowBase
         var coins = PositionOfCoins(done.Items);
         shown = null;
         StopTasks();
-        if (waiting.Count == 0) Active = false;
-        else
-        {
-            ShowNext();
-            DoubleClickShield.Raise(this);                   // a double click must not close the next items, too
-        }
+        if (waiting.Count == 0) Active = false; else ShowNext();
         PropCollectWindow.ShowGain(coins, done.Coins, done.CoinsBefore, done.OnClose);
     }
 

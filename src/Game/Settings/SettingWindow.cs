@@ -71,7 +71,6 @@ public sealed partial class SettingWindow : WindowBase
     {
         PlayClick();
         toggle();
-        DoubleClickShield.Raise(this);
         Refresh();
     }
 

@@ -34,7 +34,7 @@ public abstract partial class GuideWindow : WindowBase
     /// <summary>Completes the current step. Called when the player has done what the step asks for.</summary>
     public void GuideNext() => isStepDone = true;
 
-    protected override void OnCreated() => mNext.OnTap(OnNext);
+    protected override void OnCreated() => mNext.OnTap(GuideNext);
 
     protected override void OnShown()
     {
@@ -100,13 +100,6 @@ public abstract partial class GuideWindow : WindowBase
     {
         isStepDone = false;
         return Wait.Until(() => isStepDone);
-    }
-
-    /// <summary>Completes the step. The shield catches the second click of a double click, which would otherwise hit the board.</summary>
-    void OnNext()
-    {
-        GuideNext();
-        DoubleClickShield.Raise(Parent!);
     }
 
     // ---- highlighting and taps

@@ -68,7 +68,7 @@ public abstract partial class WindowBase : Node
     {
         (Wide, Tall) = (true, true);
         mUI = new Node { Wide = true, Tall = true }.With(parts);
-        Add(mUI, mBubble, blocker, new DoubleClickShield());
+        Add(mUI, mBubble, blocker);
     }
 
     // ---- opening and closing
@@ -90,7 +90,6 @@ public abstract partial class WindowBase : Node
     /// <summary>Closes the window with an animation, during which taps are ignored, and then calls a function.</summary>
     public void Close(Action? then = null)
     {
-        if (Parent != null) DoubleClickShield.Raise(Parent);
         GameUtils.HideFade(mUI, mBG, () =>
         {
             Active = false;
@@ -183,7 +182,6 @@ public abstract partial class WindowBase : Node
             RunningGame.Current.Screen.Resized -= Window.KeepClear;
             Window.IsBlocked = false;
             if (Window.Parent is not { Shown: true } panels) return;
-            DoubleClickShield.Raise(panels);
             PanelHelper.OnClosed();
             Window.TakeOnClosed()?.Invoke();
         }

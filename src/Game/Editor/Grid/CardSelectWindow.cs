@@ -70,7 +70,6 @@ public sealed class CardSelectElement : Button
         {
             var board = LevelEditorBoard.Instance;
             board.mSelectElement = board.mSelectElement == record ? null : record;
-            DoubleClickShield.Raise(Nearest<CardSelectWindow>()!);
         });
     }
 

@@ -14,7 +14,7 @@ public sealed class EditorDifficultyReviseWindow : ToolWindow
         Fill(
             Column(mElements).Gap(Small).Wide(),
             Grid(2, new ToolButton("ui/plus", "新建", OnCreateClick), new ToolButton("ui/save", "保存", OnSaveClick)));
-        foreach (var element in mElements) (element.Chosen, element.Deleted) = (EditVariant, OnDeleted);
+        foreach (var element in mElements) (element.Chosen, element.Deleted) = (EditVariant, RefreshList);
     }
 
     protected override void OnShown() => RefreshList();
@@ -28,12 +28,6 @@ public sealed class EditorDifficultyReviseWindow : ToolWindow
             element.Active = row < files.Count;
             if (element.Active) element.Bind(files[row]);
         }
-    }
-
-    void OnDeleted()
-    {
-        RefreshList();
-        DoubleClickShield.Raise(this);                       // otherwise a double click would also delete the next file
     }
 
     void OnCreateClick() => PanelHelper.ShowPanel<EditorDifficultyReviseAddOne>(window => window.SetOnClosed(RefreshList));

@@ -169,7 +169,6 @@ public sealed partial class PassWindow : WindowBase, IPurchaseWindow, IHidesCoin
         EndGuide();
         var content = Pass.ListPrizes(prize.Track, prize.Stage);
         Pass.Claim(prize.Track, prize.Stage);
-        DoubleClickShield.Raise(this);                       // the next tap would explain that the prize is already taken
         Run(ShowClaimed(content, prize));
         Refresh();
     }

@@ -55,7 +55,6 @@ public sealed partial class GamePauseWindow : WindowBase
     {
         PlayClick();
         toggle();
-        DoubleClickShield.Raise(this);
         ShowSwitches();
     }
 

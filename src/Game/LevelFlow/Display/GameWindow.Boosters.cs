@@ -26,7 +26,6 @@ partial class GameWindow
         {
             Status.selectedBooster = booster;
             mChosen = FindButton(kind);
-            DoubleClickShield.Raise(this);
         }
         else if (Status.selectedBooster == booster)
         {

@@ -35,7 +35,6 @@ public sealed class ChapterList : Node
     public void ToggleChapter(ChapterRecord chapter)
     {
         open = open == chapter ? null : chapter;
-        DoubleClickShield.Raise(this);
         Refresh();
     }
 

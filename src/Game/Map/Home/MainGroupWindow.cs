@@ -98,7 +98,6 @@ public sealed partial class MainGroupWindow : WindowBase
 
     void Select(MainTab tab)
     {
-        DoubleClickShield.Raise(this);                       // the second click would hit a button of the pages that slide past
         ChangeTab(tab);
         MoveToPage();
     }

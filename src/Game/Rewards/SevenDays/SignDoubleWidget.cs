@@ -13,11 +13,7 @@ public sealed partial class SignDoubleWidget : Element
     {
         mButtonDouble.Attach(new Breathing());
         mButtonDouble.Clicked += () => Answer(Double);
-        mButtonNoThanks.Clicked += () =>
-        {
-            IgnoresTaps = true;                              // a second tap, while the window fades out, would let the coins fly twice
-            Answer(NoThanks);
-        };
+        mButtonNoThanks.Clicked += () => Answer(NoThanks);
     }
 
     static void Answer(Action? answer)
@@ -29,7 +25,7 @@ public sealed partial class SignDoubleWidget : Element
     /// <param name="untilNoThanks">Seconds after which the player can decline the offer.</param>
     public void Show(IReadOnlyList<PrizeShowItem> items, float untilNoThanks)
     {
-        (IgnoresTaps, mButtons.IsVisible, mButtonNoThanks.IsVisible) = (false, false, false);
+        (mButtons.IsVisible, mButtonNoThanks.IsVisible) = (false, false);
         for (var i = 0; i < mElementList.Length; i++)
         {
             mElementList[i].Active = i < items.Count;

@@ -12,7 +12,6 @@ public static class AppPages
 
     static void Open(string page)
     {
-        DoubleClickShield.Raise(RunningGame.Current.Screen);             // a double click must not open the page twice
         var addresses = JsonNode.Parse(GameUtils.ReadConfig("Pages.json") ?? "{}");
         if (addresses?[page] is { } address) RunningGame.Provided<IHostDevice>().OpenPage($"{address}");
     }

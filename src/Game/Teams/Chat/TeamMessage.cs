@@ -83,9 +83,7 @@ public sealed partial class TeamMessage : Element
             Servers.RequestTeamHelp(_ =>
             {
                 isAskingForLives = false;
-                if (!Shown) return;
-                Tick();
-                DoubleClickShield.Raise(this);               // another button has replaced this one: ignores an accidental second tap
+                if (Shown) Tick();
             });
         }
     }

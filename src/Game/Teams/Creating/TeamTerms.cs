@@ -45,7 +45,6 @@ public sealed class TeamTerms : Element
     {
         PlayClick();
         Status = Status == Open ? Closed : Open;
-        DoubleClickShield.Raise(this);
         Refresh();
     }
 

@@ -42,7 +42,6 @@ public sealed class Pages : Node
         var before = shown!;
         Show(before);                                        // ends a slide that is still running
         shown = page;
-        DoubleClickShield.Raise(Nearest<WindowBase>()!);     // a double click must not also answer the next page, before the player sees it
         before.MoveXTo(Distance, Seconds).Ease(Ease.InBackBy(Swing)).Then(() =>
         {
             (before.Active, page.Active, page.Position.X) = (false, true, Distance);

@@ -42,7 +42,6 @@ public sealed class FigureTable
 {
     readonly Dictionary<string, Rig> rigs = [];
 
-    public IEnumerable<string> Names => rigs.Keys;
     public Rig? this[string name] => rigs.GetValueOrDefault(name);
 
     public FigureTable(string file)

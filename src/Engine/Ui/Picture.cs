@@ -56,7 +56,6 @@ public class Picture(string name) : Node
     public override string ToString() => $"{Image} {base.ToString()}";
 
     public Tween FillTo(float to, float seconds) => Tween.To(this, seconds, float.Lerp, () => Fill, value => Fill = value, to);
-    public Tween TintTo(uint to, float seconds) => Tween.To(this, seconds, Colour.Mix, () => Tint, value => Tint = value, to);
 
     protected override void DrawSelf(DrawList list)
     {

@@ -16,8 +16,6 @@ public class Sprite(string image = "") : Node
     PictureInfo? info;
     string infoFor = "";
 
-    public Tween TintTo(uint to, float seconds) => Tween.To(this, seconds, Colour.Mix, () => Tint, value => Tint = value, to);
-
     protected override void DrawSelf(DrawList list)
     {
         if (Image == "") return;

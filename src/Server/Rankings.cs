@@ -45,7 +45,7 @@ sealed class Rankings(Database data)
     /// <summary>Ranks teams by the sum of their members' levels. A team belongs to the country of its leader.</summary>
     List<object?[]> FindTeams(string country) => data.All(
         $"""
-        SELECT team.id, name, logo, count(*), min(sum(level), 2147483647) FROM team JOIN citizen ON team = team.id
+        SELECT team.id, name, logo, count(*), sum(level) FROM team JOIN citizen ON team = team.id
         WHERE {country} = '' OR {country} = (SELECT country FROM player WHERE md5 = leader)
         GROUP BY team.id ORDER BY sum(level) DESC LIMIT {Rows}
         """,

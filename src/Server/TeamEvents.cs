@@ -53,7 +53,7 @@ sealed class TeamEvents(Database data, Players players)
         data.Do(
             $"""
             INSERT INTO tally VALUES ({week.Key}, {player.Md5}, {team ?? ""}, {more})
-            ON CONFLICT DO UPDATE SET count = min(count + {(long)more}, 2147483647)
+            ON CONFLICT DO UPDATE SET count = count + {more}
             """);
     }
 

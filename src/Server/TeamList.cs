@@ -102,12 +102,12 @@ sealed class TeamList(Database data, Players players, MessageBoard board)
                 ifnull((SELECT sum(count) FROM tally WHERE event = {week} AND tally.md5 = citizen.md5), 0))
             FROM citizen WHERE team = {team} ORDER BY joined
             """,
-            static row => (Md5: row.GetString(0), Level: row.GetInt64(1), Data: row.GetString(2)));
-        var score = (int)Math.Min(int.MaxValue, members.Sum(static member => member.Level));
+            static row => (Md5: row.GetString(0), Level: row.GetInt32(1), Data: row.GetString(2)));
+        var score = members.Sum(static member => member.Level);
         return data.One(
             $"""
             SELECT logo, name, description, minLevel,
-                (SELECT min(ifnull(sum(count), 0), 2147483647) FROM tally WHERE event = {week} AND tally.team = team.id),
+                (SELECT ifnull(sum(count), 0) FROM tally WHERE event = {week} AND tally.team = team.id),
                 leader, status
             FROM team WHERE id = {team}
             """,

@@ -35,14 +35,16 @@ partial class GamePlay
 
     void WinOrContinue()
     {
-        if (AreGoalsComplete()) Win();
-        else
+        if (AreGoalsComplete())
         {
-            ScrollBoard();
-            if (status.inputLocked) return;                  // the new rows may contain the last item
-            EndWithoutMoves();
-            ShuffleBoard();
+            Win();
+            return;
         }
+        ScrollBoard();
+        if (status.inputLocked) return;                      // the new rows may contain the last item
+        if (RocketBoxLaunches || BalloonsFly || BallsFly) return;              // they hit or replace pieces where they land
+        EndWithoutMoves();
+        ShuffleBoard();
     }
 
     void Win()
@@ -53,13 +55,12 @@ partial class GamePlay
     }
 
     /// <summary>
-    /// Ends the level if no moves are left. The player may then be offered more moves. Waits for everything that can still meet the last
-    /// goal, such as balls and balloons, which replace cubes where they land.
+    /// Ends the level if no moves are left. The player may then be offered more moves. Waits for the power of big rockets, which can still
+    /// meet the last goal.
     /// </summary>
     void EndWithoutMoves()
     {
-        if (status.movesUsed < status.movesLimit || status.endWindowShown) return;
-        if (ItemsFly || RocketBoxLaunches || PowerFlies || BalloonsFly || BallsFly) return;
+        if (status.movesUsed < status.movesLimit || status.endWindowShown || PowerFlies) return;
         status.endWindowShown = true;
         levelFlow.OnMovesUsedUp();
     }

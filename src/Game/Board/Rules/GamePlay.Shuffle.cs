@@ -23,9 +23,7 @@ partial class GamePlay
     /// </summary>
     void ShuffleBoard()
     {
-        if (status.lastShuffleMove == status.movesUsed) return;
-        if (status.busyCount > 0 || status.settleHoldCount > 0 || !IsBoardSettled()) return;
-        if (levelFlow.IsPlacingBoosters || BalloonsFly || BallsFly || RocketBoxLaunches) return;
+        if (status.lastShuffleMove == status.movesUsed || levelFlow.IsPlacingBoosters) return;
         FindCubeGroups();
         if (HasCubeMove()) return;
 

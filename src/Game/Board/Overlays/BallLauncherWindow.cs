@@ -15,14 +15,14 @@ public sealed class BallLauncherWindow : BoardOverlay
     public void LaunchBall(Vector2 from, GridPoint basket)
     {
         var ball = Launch(new Flight("board/ball", ToOverlay(from)));
-        if (!ReserveTarget(ball, UncoveredCubes()) && !ReserveTarget(ball, Board.GetEmptyFreeCells().Where(cell => cell != basket)))
+        var emptyCells = Board.GetEmptyFreeCells().Where(cell => cell != basket);
+        if ((ReserveTarget(ball, UncoveredCubes()) ?? ReserveTarget(ball, emptyCells)) is not { } cell)
         {
             ball.Destroy();
             Board.DecreaseGoalNeed(EItemType.ball);
             Log.InEditor("仅在编辑器下输出，球，获取不到目标位置");
             return;
         }
-        var cell = ball.Target!.Value;
         var target = ToOverlay(cell);
         var control = (ball.Position + target) / 2 + new Vector2(0, Up);
         var seconds = ball.DurationTo(target, control, Speed);

@@ -11,13 +11,13 @@ public sealed class BalloonLauncherWindow : BoardOverlay
     public void SpawnBalloon(Vector2 from, EDir direction)
     {
         var balloon = Launch(new Flight("board/balloon", ToOverlay(from)));
-        if (!ReserveTarget(balloon, UncoveredCubes()) && !ReserveTarget(balloon, Board.GetEmptyFreeCells()))
+        if ((ReserveTarget(balloon, UncoveredCubes()) ?? ReserveTarget(balloon, Board.GetEmptyFreeCells())) is not { } cell)
         {
             balloon.Destroy();
             Log.InEditor("仅在编辑器下输出，气球，获取不到目标位置");
             return;
         }
-        var (cell, last) = (balloon.Target!.Value, balloon.Position);
+        var last = balloon.Position;
         var (target, control) = (ToOverlay(cell), last + Reach * direction.UnitVector);
         balloon.PointTowards(direction.UnitVector);
         var size = balloon.Scale;

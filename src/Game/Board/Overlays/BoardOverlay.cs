@@ -59,13 +59,12 @@ public abstract class BoardOverlay : WindowBase
     }
 
     /// <summary>
-    /// Reserves a random cell as the target of an item, but none to which another item flies. Returns false if no cell is left.
+    /// Reserves a random cell as the target of an item, but none to which another item flies. Returns null if no cell is left.
     /// </summary>
-    protected bool ReserveTarget(Flight flight, IEnumerable<GridPoint> cells)
+    protected GridPoint? ReserveTarget(Flight flight, IEnumerable<GridPoint> cells)
     {
         GridPoint[] free = [.. cells.Where(cell => !IsTargetTaken(cell))];
-        flight.Target = free.Length > 0 ? free[Dice.Game.Below(free.Length)] : null;
-        return flight.Target != null;
+        return flight.Target = free.Length > 0 ? free[Dice.Game.Below(free.Length)] : null;
     }
 
     /// <summary>Returns the cells of all cubes that are neither covered nor chained.</summary>

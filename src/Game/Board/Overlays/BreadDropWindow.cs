@@ -37,14 +37,14 @@ public sealed class BreadDropWindow : BoardOverlay
         {
             var (from, machine) = pending[i];
             var bread = Launch(new Flight("board/bread", ToOverlay(from)));
-            if (!ReserveTarget(bread, cubes))
+            if (ReserveTarget(bread, cubes) is not { } cube)
             {
                 bread.Destroy();
                 break;
             }
             pending.RemoveAt(i);
             Board.RefreshPieceView(machine);
-            Fly(bread, bread.Target!.Value);
+            Fly(bread, cube);
         }
         if (pending.Count > 0) Log.InEditor("仅在编辑器上输出，面包掉落，没有可用的 cube 了，等待");
     }

@@ -35,15 +35,14 @@ public sealed class BubbleCannonWindow : BoardOverlay
     void FlyToTarget(Flight bubble)
     {
         var cubes = UncoveredCubes().Where(static cell => Board.cellGrid[cell]!.bubble == 0);
-        if (!ReserveTarget(bubble, cubes) && !ReserveTarget(bubble, Board.ListOpenCells()))
+        if ((ReserveTarget(bubble, cubes) ?? ReserveTarget(bubble, Board.ListOpenCells())) is not { } cell)
         {
             bubble.Destroy();
             Board.LoseBubble();
             Log.InEditor("仅在编辑器下输出，气泡，获取不到目标位置");
             return;
         }
-        var (cell, start) = (bubble.Target!.Value, bubble.Position);
-        var target = ToOverlay(cell);
+        var (start, target) = (bubble.Position, ToOverlay(cell));
         var control = new Vector2((start.X + target.X) / 2, MathF.Max(start.Y, target.Y) + Dice.Looks.Between(-Aside, Aside));
         bubble.FlyTo(target, control, 1).Then(() => bubble.Land(() => Board.AddBubbleAt(cell.x, cell.y, raisesGoal: false)));
     }

@@ -122,5 +122,5 @@ public sealed partial class GamePlay : World
     /// <summary>Returns the centre of a piece in board units, for its lower-left cell and its size in cells.</summary>
     public static Vector2 CentreOf(int x, int y, int size = 1) => new((x + size / 2f) * Scale_X, (y + size / 2f) * Scale_Y);
 
-    static void Vibrate(ShakeKind kind = ShakeKind.small) => ShakeManager.Instance.Shake(kind, .1f);
+    static void Vibrate() => ShakeManager.Instance.Shake(ShakeKind.small, .1f);
 }

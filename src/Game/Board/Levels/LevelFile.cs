@@ -56,7 +56,6 @@ public static class LevelFile
         };
         for (var i = 0; i < 3; i++) file.Int();              // reserved
 
-
         // some files contain obsolete values
         if (cell.itemType == EItemType.metalBox) cell.layers = 1;
         if (cell.itemType == EItemType.paint_box) cell.layers = 5;

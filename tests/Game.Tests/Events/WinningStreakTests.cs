@@ -117,7 +117,7 @@ public sealed class WinningStreakTests : IDisposable
         game.Game.MoveClock(TimeSpan.FromDays(2));
         game.ShowHome();
         var window = Open(shown: 3);
-        game.WaitUntil(static () => !Streak.CanClaimPrize);
+        game.Game.StepUntil(static () => !Streak.CanClaimPrize);
         Assert.False(Streak.IsRunning);
         window.Active = false;
         Assert.True(Streak.IsRunning);
@@ -138,7 +138,7 @@ public sealed class WinningStreakTests : IDisposable
         game.Game.Step(60);
         OpenPage(MainTab.home);
         game.Game.WaitFor(nameof(WinningStreakWindow));
-        game.WaitUntil(static () => !Streak.CanClaimPrize);
+        game.Game.StepUntil(static () => !Streak.CanClaimPrize);
         PanelHelper.HideAll();
         Assert.Equal((true, 0), (Streak.IsRunning, Streak.Progress));
 

@@ -192,7 +192,7 @@ public sealed class HomeTests : IDisposable
             game.Game.Step(60);
             Assert.Equal("Level 6", button.Caption.Value);
             game.Game.Tap(game.Screen.Visible<TabButton>().ElementAt(2));
-            game.WaitUntil(() => button.Shown);
+            game.Game.StepUntil(() => button.Shown);
         }
         else game.Game.Step(10);
         Assert.Equal("Level 7", button.Caption.Value);

@@ -233,7 +233,7 @@ public sealed class LevelMapTests : IDisposable
         other.Game.Tap("Open");
         other.Game.Step(240);
         other.Game.Tap("Claim");
-        other.WaitUntil(static () => !MainGroupWindow.Instance!.IgnoresInput);
+        other.Game.StepUntil(static () => !MainGroupWindow.Instance!.IgnoresInput);
 
         Assert.Contains(other.Screen.Visible<Button>(), static button => button.Image == "map/point-current");
     }

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 namespace Cubegrove.Game.Tests.Map;
 
 /// <summary>Game of a player who has won all levels before the given zero-based index.</summary>
@@ -36,16 +35,6 @@ sealed class MapGame : IDisposable
     public static void Win(int levels)
     {
         for (; levels > 0; levels--) Managers.Notify<ILevelWonListener>(static manager => manager.OnLevelWon(stars: 3));
-    }
-
-    /// <summary>Advances the game until the condition holds. Fails after a minute of game time.</summary>
-    public void WaitUntil(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string text = "")
-    {
-        for (var steps = 0; !condition(); steps++)
-        {
-            if (steps > 60 * 60) throw new TimeoutException($"This never happened: {text}");
-            Game.Step();
-        }
     }
 
     public LevelMap ShowMap()

@@ -19,7 +19,7 @@ public sealed class VisitTests : IDisposable
         game.Game.Running.Scenes.Register((int)SceneId.level_Main, () => new MapScene());
         game.Game.Running.Scenes.Register((int)SceneId.level_Loading, () => new Node());
         LevelManager.Instance.SwitchScene(SceneId.level_GamePlay, SceneId.level_Main);
-        game.WaitUntil(static () => MainGroupWindow.Instance != null);
+        game.Game.StepUntil(static () => MainGroupWindow.Instance != null);
     }
 
     void Log(string what) => log.Add(what);

@@ -166,7 +166,7 @@ public sealed class StickTests : StoryTestBase
         var barrel = new OilBarrel(new(0, 40));              // falls long enough to land after the win
         Show(new Fire(default), barrel);
         ((TestStory)Story).Result = true;
-        StepUntil(() => barrel.Position.Y < .8f);
+        game.StepUntil(() => barrel.Position.Y < .8f);
         game.Step(2 * Second);
         Assert.True(Story.Won);
         Assert.Null(PanelHelper.GetPanel<SmallGameFailWindow>());

@@ -47,14 +47,4 @@ public abstract class StoryTestBase : IDisposable
     }
 
     protected void Tap(Stick stick, float? at = null) => Swipe(stick, 0, 0, at);
-
-    /// <summary>Advances the game until the condition holds, for a minute at most.</summary>
-    protected void StepUntil(Func<bool> condition)
-    {
-        for (var steps = 0; !condition(); steps++)
-        {
-            Assert.True(steps < 60 * Second, "The condition was never met.");
-            game.Step();
-        }
-    }
 }

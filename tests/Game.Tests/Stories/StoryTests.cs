@@ -13,7 +13,7 @@ public sealed class StoryTests : StoryTestBase
     void AssertEnds(bool won)
     {
         var coins = Coins;
-        StepUntil(static () => Story.Won != null);
+        game.StepUntil(static () => Story.Won != null);
         Assert.Equal(won, Story.Won);
         Assert.All(
             All<StoryActor>().Where(static actor => actor is not (Wolf or Prowler)),
@@ -35,11 +35,11 @@ public sealed class StoryTests : StoryTestBase
         var sticks = All<StickControl>();
         var dog = All<Dog>().Single();
         Swipe(sticks[2], 100, 0);
-        StepUntil(() => All<Stone>()[1].IsHarmless);
+        game.StepUntil(() => All<Stone>()[1].IsHarmless);
         Assert.Empty(All<Wolf>());
         game.Step(Second);
         Swipe(sticks[0], 0, 100);
-        StepUntil(() => IsAt(dog, 4.4f));
+        game.StepUntil(() => IsAt(dog, 4.4f));
 
         Swipe(sticks[3], 0, 100);                            // blocked by the other stick
         game.Step(2 * Second);
@@ -47,7 +47,7 @@ public sealed class StoryTests : StoryTestBase
         Swipe(sticks[4], 0, 100);
         game.Step(2 * Second);
         Swipe(sticks[3], 0, 100);
-        StepUntil(() => IsAt(dog, 6.3f));
+        game.StepUntil(() => IsAt(dog, 6.3f));
         Swipe(sticks[5], 100, 0, at: -1);
         AssertEnds(won: true);
     }
@@ -120,9 +120,9 @@ public sealed class StoryTests : StoryTestBase
         game.Step(3 * Second);
         var coins = Coins;
         PutOutFire();
-        StepUntil(static () => Story.Won != null);
+        game.StepUntil(static () => Story.Won != null);
         Assert.Equal(coins + SmallGameEntry.Coins, Coins);   // nothing is lost if the program ends before the window opens
-        StepUntil(static () => PanelHelper.GetPanel<SmallGameWinWindow>() is { Active: true });
+        game.StepUntil(static () => PanelHelper.GetPanel<SmallGameWinWindow>() is { Active: true });
         game.Step(2 * Second);
         game.Tap(PanelHelper.GetPanel<SmallGameWinWindow>()!.Visible<TextButton>().Single());
         game.Step(4 * Second);
@@ -154,7 +154,7 @@ public sealed class StoryTests : StoryTestBase
     {
         Begin(FireIndex);
         PutOutFire();
-        StepUntil(static () => Story.Won != null);
+        game.StepUntil(static () => Story.Won != null);
         var window = PanelHelper.GetPanel<SmallGameWindow>()!;
         if (leaves) window.OnEscape(); else game.Tap(window.Visible<Button>().First());
         game.Step(3 * Second);
@@ -167,7 +167,7 @@ public sealed class StoryTests : StoryTestBase
     {
         Begin(FireIndex);
         Tap(All<SlidingStick>()[0]);
-        StepUntil(static () => Story.Won != null);
+        game.StepUntil(static () => Story.Won != null);
         game.Step(Second / 2);
         PanelHelper.GetPanel<SmallGameWindow>()!.OnEscape();
         game.Step(Second - 5);
@@ -182,9 +182,9 @@ public sealed class StoryTests : StoryTestBase
         var dog = All<Dog>().Single();
         var ladders = All<TurningStick>();
         Tap(ladders[2], at: .2f);
-        StepUntil(() => dog.Position.X > 1.8f);
+        game.StepUntil(() => dog.Position.X > 1.8f);
         Tap(ladders[1], at: .2f);
-        StepUntil(() => IsAt(dog, -.7f));
+        game.StepUntil(() => IsAt(dog, -.7f));
         return dog;
     }
 
@@ -193,7 +193,7 @@ public sealed class StoryTests : StoryTestBase
     {
         var (wolf, bolt) = (All<Prowler>().Single(), All<SlidingStick>()[4]);
         Swipe(bolt, 0, 100);
-        StepUntil(() => wolf.Position.X > 2);
+        game.StepUntil(() => wolf.Position.X > 2);
         Swipe(bolt, 0, -100);
         game.Step(Second);
         Assert.Equal("idle", wolf.Does);
@@ -205,7 +205,7 @@ public sealed class StoryTests : StoryTestBase
         LockWolfAway();
         var sticks = All<SlidingStick>();
         Tap(sticks[1]);                                      // releases the extinguisher
-        StepUntil(() => dog.Position.Y > -1.05f);            // until the dog is on the lift
+        game.StepUntil(() => dog.Position.Y > -1.05f);            // until the dog is on the lift
         game.Step(Second);
         Swipe(sticks[2], 0, 100);
         game.Step(2 * Second);
@@ -227,7 +227,7 @@ public sealed class StoryTests : StoryTestBase
     {
         Begin(WolfIndex);
         var dog = RideToHare();
-        StepUntil(() => dog.Position.X > 1.2f);
+        game.StepUntil(() => dog.Position.X > 1.2f);
         Story.HasFailed = true;
         game.Step();
         Assert.True(dog.IsArrived);

@@ -84,11 +84,8 @@ sealed class GuidedLevel : IDisposable
     /// <summary>Waits until the board is at rest.</summary>
     public void Settle()
     {
-        for (var seconds = 0; seconds == 0 || !Game.Board.IsAtRest; seconds++)
-        {
-            Assert.True(seconds < 60, "The board doesn't come to rest.");
-            Game.Step(Second);
-        }
+        Game.Step(Second);
+        Game.StepUntil(() => Game.Board.IsAtRest);
     }
 
     public bool CanPause()

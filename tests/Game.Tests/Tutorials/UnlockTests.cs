@@ -11,7 +11,7 @@ public class UnlockTests
         game.Screen.Clear();
         game.Screen.Add(new MapScene());
         game.Game.Step();
-        game.WaitUntil(static () =>
+        game.Game.StepUntil(static () =>
             PanelHelper.GetPanel<GamePropGuideWindow>() is { Shown: true } || MainGroupWindow.Instance is { IgnoresInput: false });
         return PanelHelper.GetPanel<GamePropGuideWindow>();
     }
@@ -31,7 +31,7 @@ public class UnlockTests
         // three boosters fly to the play button, the last one arrives after 1.5 seconds
         game.Game.Step(60);
         Assert.True(MainGroupWindow.Instance!.IgnoresInput);
-        game.WaitUntil(static () => !MainGroupWindow.Instance!.IgnoresInput);
+        game.Game.StepUntil(static () => !MainGroupWindow.Instance!.IgnoresInput);
         Assert.Null(Visit(game));
     }
 

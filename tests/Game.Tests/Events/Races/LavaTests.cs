@@ -98,7 +98,7 @@ public sealed class LavaTests
         Lava.StartRun();
         GamePlay.mGameStatus.autoOpenNextLevel = true;
         game.Screen.Add(new MapScene());
-        game.WaitUntil(MapGame.IsOpen<LavaStartedWindow>);
+        game.Game.StepUntil(MapGame.IsOpen<LavaStartedWindow>);
         PanelHelper.HidePanel<LavaStartedWindow>();
         game.Game.Step(60);
         Assert.Equal((true, false), (MapGame.IsOpen<LavaActivityWindow>(), MapGame.IsOpen<LevelPreviewWindow>()));

@@ -62,6 +62,9 @@ public sealed partial class TestGame : IDisposable
     /// <summary>Changes the time of the clock, as if the player had closed the game for a while.</summary>
     public void MoveClock(TimeSpan time) => clock.Move(time);
 
+    public void SetClock(DateTime now) => clock.Move(now - Clock.Now);
+    public void SetClock(string now) => SetClock(DateTime.Parse(now, CultureInfo.InvariantCulture));
+
     /// <summary>Sets the time zone.</summary>
     /// <param name="hours">Difference to UTC.</param>
     public void SetTimeZone(int hours) => clock.Zone = TimeZoneInfo.CreateCustomTimeZone($"{hours}", TimeSpan.FromHours(hours), null, null);

@@ -34,8 +34,8 @@ public sealed class EndlessTreasureTests : IDisposable
     [InlineData("2023-09-17 23:00:00", "2023-09-18 07:59:00")]
     public void The_treasure_runs_from_Monday_to_Monday_morning(string now, string? end)
     {
+        game.Game.SetClock(now);
         game.Game.SetTimeZone(hours: 10);                    // local time must not matter
-        game.Game.MoveClock(At(now) - Clock.UtcNow);
         VisitMap();
         Assert.Equal(
             end == null ? (false, null) : (true, At(end)),
@@ -52,7 +52,7 @@ public sealed class EndlessTreasureTests : IDisposable
         var entry = HomeEntry.Of(treasure)!;
         game.Game.Tap(entry);
         Assert.True(MapGame.IsOpen<EndlessTreasureProWindow>());
-        game.Game.MoveClock(treasure.EndTime.AddHours(-24.5) - Clock.UtcNow);
+        game.Game.SetClock(treasure.EndTime.AddHours(-24.5));
         game.Game.Step(61);
         Assert.Equal("1d 0h", entry.Visible<Text>().First().Value);
 

@@ -7,7 +7,7 @@ public sealed class EveryDayActivityTests : FlowTests
     /// <summary>Updates the event as a visit to the map does, on a day of the week that begins on Sunday, 10 September 2023.</summary>
     void VisitOn(DayOfWeek day, string time = "12:00:00")
     {
-        game.MoveClock(new DateTime(2023, 9, 10).AddDays((int)day) + TimeSpan.Parse(time) - Clock.Now);
+        game.SetClock(new DateTime(2023, 9, 10).AddDays((int)day) + TimeSpan.Parse(time));
         Today.CheckExpire();
         Today.TryStart();
     }

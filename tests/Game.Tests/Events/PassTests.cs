@@ -22,9 +22,6 @@ public sealed class PassTests : IDisposable
         pass.SyncStage();
     }
 
-    void MoveClockTo(string day) =>
-        game.Game.MoveClock(DateTime.Parse(day, System.Globalization.CultureInfo.InvariantCulture) - Clock.UtcNow);
-
     void Buy()
     {
         GameInterfaceManager.Instance.BuyProduct(Products.GoldenPass);
@@ -88,7 +85,7 @@ public sealed class PassTests : IDisposable
 
         Assert.Equal(claimable, pass.CountClaimable());
         Assert.True(pass.GetRemainingSeconds() > 0);
-        MoveClockTo("2024-01-03");
+        game.Game.SetClock("2024-01-03");
         VisitMap();                                          // the prizes keep the season until they are paid
         Assert.True(pass.HasBuy);
     }
@@ -101,7 +98,7 @@ public sealed class PassTests : IDisposable
         Begin(1000);
         Buy();
         var (coins, hammers, wheels) = (inventory.gold.Value, inventory.hammerNum.Value, inventory.ferrisWheelNum.Value);
-        MoveClockTo("2024-01-03");
+        game.Game.SetClock("2024-01-03");
         VisitMap();                                          // unclaimed prizes keep the old season
 
         var window = Open();
@@ -122,7 +119,7 @@ public sealed class PassTests : IDisposable
         Begin(tickets: 5);
         var window = Open();
         var unclaimed = pass.CountClaimable();
-        MoveClockTo("2024-01-03");
+        game.Game.SetClock("2024-01-03");
         game.Game.Step(60);
         Assert.Equal((3, true), (unclaimed, MapGame.IsOpen<MultiItemGetWindow>()));
         Close<MultiItemGetWindow>();
@@ -182,14 +179,14 @@ public sealed class PassTests : IDisposable
         Begin();
         pass.ClaimAll();
         GameInterfaceManager.Instance.BuyProduct(Products.GoldenPass);
-        MoveClockTo("2024-01-01");
+        game.Game.SetClock("2024-01-01");
         game.Game.Device.Store.Sheet.Pay();
         game.Game.Step(5);
         Assert.False(pass.HasBuy);
 
         VisitMap();
         Assert.True(pass.HasBuy);
-        MoveClockTo("2024-02-02");
+        game.Game.SetClock("2024-02-02");
         pass.ClaimAll();
         VisitMap();
         Assert.False(pass.HasBuy);
@@ -203,7 +200,7 @@ public sealed class PassTests : IDisposable
         pass.BuyGoldenPass();
         foreach (var (day, hasPass) in ((string, bool)[])[("2019-01-01", false), ("2023-12-12", true), ("2024-01-02", false)])
         {
-            MoveClockTo(day);
+            game.Game.SetClock(day);
             pass.ClaimAll();
             VisitMap();
             Assert.Equal(hasPass, pass.HasBuy);

@@ -130,7 +130,7 @@ public sealed class PuzzleTests : IDisposable
         Assert.True(MapGame.IsOpen<PinTuWindow>());
         PanelHelper.HidePanel<PinTuWindow>();
 
-        game.Game.MoveClock(puzzle.Date.Period.End - Clock.Now);
+        game.Game.SetClock(puzzle.Date.Period.End);
         MapUpkeep.Run(MapUpkeep.Table);
         game.Game.Step(61);
         game.Game.Tap(HomeEntry.Of(Event)!);

@@ -66,7 +66,7 @@ public sealed class ThiefTests : IDisposable
     {
         thief.TryStart();
         game.Reach(Hideout);
-        game.Game.MoveClock(thief.EndTime - Clock.Now);
+        game.Game.SetClock(thief.EndTime);
 
         Assert.Equal((-1, 0), (thief.GetRemainingSeconds(), thief.GrantCatchReward().gold));
         VisitMap();

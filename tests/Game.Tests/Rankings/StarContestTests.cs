@@ -27,7 +27,7 @@ public sealed class StarContestTests : IDisposable
     [InlineData("2023-09-12 10:00:00", "2023-09-12 23:59:00")]                // a Tuesday
     public void A_tournament_ends_on_the_next_of_its_three_end_days(string begin, string end)
     {
-        game.Game.MoveClock(DateTime.Parse(begin) - Clock.Now);
+        game.Game.SetClock(begin);
         Tournament.TryStart();
         Assert.Equal(DateTime.Parse(end), Tournament.EndTime);
     }

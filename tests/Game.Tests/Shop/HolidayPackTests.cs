@@ -182,7 +182,7 @@ public sealed class HolidayPackTests : IDisposable
         EventGate.Open();
         void Visit(string now)
         {
-            game.Game.MoveClock(DateTime.Parse(now) - Clock.Now);
+            game.Game.SetClock(now);
             MapUpkeep.Run(MapUpkeep.Table);
         }
 

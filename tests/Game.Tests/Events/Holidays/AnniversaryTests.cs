@@ -16,7 +16,7 @@ public sealed class AnniversaryTests : FlowTests
 
     void VisitMap(string now)
     {
-        game.MoveClock(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
+        game.SetClock(now);
         MapUpkeep.Run(MapUpkeep.Table);
     }
 

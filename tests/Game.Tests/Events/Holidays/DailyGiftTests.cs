@@ -10,7 +10,7 @@ public sealed class DailyGiftTests : FlowTests
 
     void VisitMap(string time)
     {
-        game.MoveClock(DateTime.Parse(time) - Clock.Now);
+        game.SetClock(time);
         Gifts.Renew();
     }
 

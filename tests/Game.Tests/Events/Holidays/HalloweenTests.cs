@@ -12,7 +12,7 @@ public sealed class HalloweenTests : FlowTests
 
     void VisitMap(string time)
     {
-        game.MoveClock(DateTime.Parse(time) - Clock.Now);
+        game.SetClock(time);
         MapUpkeep.Run(MapUpkeep.Table);
     }
 

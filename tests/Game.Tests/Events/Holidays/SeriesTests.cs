@@ -8,7 +8,7 @@ public sealed class SeriesTests : FlowTests
 
     void VisitMap(string time, SeriesManager? series = null)
     {
-        game.MoveClock(DateTime.Parse(time) - Clock.Now);
+        game.SetClock(time);
         (series ?? Christmas).Renew();
     }
 

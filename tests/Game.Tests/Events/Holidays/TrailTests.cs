@@ -10,7 +10,7 @@ public sealed class TrailTests : FlowTests
     {
         if (isReleased) EventGate.Open();
         game.Screen.Add(new PanelHelper());
-        game.MoveClock(new DateTime(trail == Easter ? 2021 : 2020, trail == Easter ? 4 : 11, 1, 12, 0, 0) - Clock.Now);
+        game.SetClock(new DateTime(trail == Easter ? 2021 : 2020, trail == Easter ? 4 : 11, 1, 12, 0, 0));
         Reach(level);
         trail.TryStart();
     }

@@ -37,7 +37,7 @@ public sealed class BellContestTests : FlowTests
     [InlineData("2023-09-18 12:00:00", null)]
     public void The_contest_runs_only_on_its_dates(string now, string? end)
     {
-        game.MoveClock(DateTime.Parse(now) - Clock.Now);
+        game.SetClock(now);
         Begin();
         Assert.Equal(end, Bells.IsValid ? $"{Bells.EndTime:yyyy-MM-dd HH:mm:ss}" : null);
     }
@@ -131,7 +131,7 @@ public sealed class BellContestTests : FlowTests
 
     void BeginNovember(int bells)
     {
-        game.MoveClock(new DateTime(2020, 11, 20, 0, 0, 1) - Clock.Now);
+        game.SetClock(new DateTime(2020, 11, 20, 0, 0, 1));
         November.TryStart();
         November.AddProgress(bells, Level);
     }
@@ -148,7 +148,7 @@ public sealed class BellContestTests : FlowTests
         Assert.Equal((presents, new()), (November.ClaimPrize(), November.ClaimPrize()));
         NovemberRanking.MergeServerRanking(MakeRivals(players - 1, i => i < own ? 900 : 100), own);
 
-        game.MoveClock(new DateTime(2020, 11, 22, 23, 59, 59) - Clock.Now);
+        game.SetClock(new DateTime(2020, 11, 22, 23, 59, 59));
         Assert.Equal(Goods.Of(coins: coins, hammers: hammers), November.ClaimPrize());
         November.CheckExpire();
         Assert.False(November.IsValid);
@@ -220,7 +220,7 @@ public sealed class BellContestTests : FlowTests
     {
         Begin(bells: 60);
         ReceiveRanking(players: 12, own: 0);
-        game.MoveClock(Bells.EndTime.AddSeconds(-9) - Clock.Now);
+        game.SetClock(Bells.EndTime.AddSeconds(-9));
         var (tree, coins) = (Open<ClimbTreeWindow>(), inventory.gold.Value);
         Wait(12);
         Tap(tree, "Claim");

@@ -136,7 +136,7 @@ public sealed class CubePartyTests : FlowTests
     [InlineData("2023-09-17 20:00:00", "2023-09-17 23:59:00")]
     public void A_party_lasts_until_Sunday_night_and_the_next_one_starts_at_zero(string begin, string end)
     {
-        game.MoveClock(DateTime.Parse(begin) - Clock.Now);
+        game.SetClock(begin);
         Begin(progress: 38);
         Assert.Equal(DateTime.Parse(end), Party.EndTime, TimeSpan.FromSeconds(1));
         BurstTwelve(30);                                     // 50 of 50, but the player returns to the map too late

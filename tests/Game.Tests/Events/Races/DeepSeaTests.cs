@@ -13,7 +13,7 @@ public sealed class DeepSeaTests : IDisposable
 
     void VisitMap(string now = "2023-09-10 12:00")
     {
-        game.Game.MoveClock(DateTime.Parse(now, System.Globalization.CultureInfo.InvariantCulture) - Clock.Now);
+        game.Game.SetClock(now);
         MapUpkeep.Run(MapUpkeep.Table);
     }
 

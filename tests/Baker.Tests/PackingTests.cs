@@ -29,7 +29,7 @@ public class PackingTests
                 {
                     // with a margin, because smaller copies of a page mix neighbouring pixels
                     var both = boxes[i].Shrink(new(-2)).And(boxes[k].Shrink(new(-1)));
-                    Assert.True(both.Width == 0 || both.Height == 0, $"{boxes[i]} and {boxes[k]}");
+                    if (both.Width > 0 && both.Height > 0) Assert.Fail($"{boxes[i]} and {boxes[k]}");
                 }
         }
     }

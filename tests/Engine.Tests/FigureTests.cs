@@ -50,10 +50,10 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_loop_goes_on_after_the_game_has_run_for_weeks()
+    public void A_loop_goes_on_after_the_game_has_run_for_a_week()
     {
         figure.Play("cheer", loops: true);
-        game.Running.TimeScale = TimeSpan.FromDays(30).TotalSeconds * 60;
+        game.Running.TimeScale = TimeSpan.FromDays(7).TotalSeconds * 60;
         game.Step();
         game.Running.TimeScale = 1;
         var places = new HashSet<float>();

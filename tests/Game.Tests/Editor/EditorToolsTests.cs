@@ -4,37 +4,14 @@ using Cubegrove.Game.Tutorials;
 namespace Cubegrove.Game.Tests.Editor;
 
 /// <summary>Level editor tools other than drawing: guides, level variants and screenshots.</summary>
-[Collection("designers' folder")]                            // the tests of this collection use the same folder
-public sealed class EditorToolsTests : FlowTests
+public sealed class EditorToolsTests : EditorSceneTestBase
 {
-    const int Number = 876543;                               // level number that no other test uses
-
-    static LevelEditorBoard Board => LevelEditorBoard.Instance;
-
-    public EditorToolsTests()
-    {
-        LevelFilePaths.IsEditorMode = true;
-        foreach (var file in Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir()).EnumerateFiles($"*{Number}*")) file.Delete();
-        GamePlay.mLevelInfo = new() { index = Number - 1 };
-        game.Screen.Add(new LevelEditorScene());
-        game.Step(30);
-        Board.Info.goals[0] = new() { itemType = EItemType.cube, color = EColorType.red, count = 20 };
-    }
-
-    static string FileOf(string name) => LevelFilePaths.GetFile(name, GamePlay.ResPath);
+    public EditorToolsTests() => Board.Info.goals[0] = new() { itemType = EItemType.cube, color = EColorType.red, count = 20 };
 
     void Press(Node window, string caption, int which = 0)
     {
         game.Tap(window.Visible<ToolButton>().Where(button => button.Caption.Value == caption).ElementAt(which));
         game.Step(30);
-    }
-
-    void Type(InputField field, string text)
-    {
-        field.TakeFocus();
-        field.Value = text;
-        game.Screen.Keys.Down(Key.Enter);
-        game.Step();
     }
 
     void DoubleClick(Node part)
@@ -46,16 +23,14 @@ public sealed class EditorToolsTests : FlowTests
         game.Step(30);
     }
 
-    /// <summary>Taps a cell while a guide is edited. The board is lower on the screen then.</summary>
-    void TapCell(int x, int y) =>
-        game.Tap(new Vector2(360, 730 + .7f * 1280 / 15) + new Vector2(x - 50, 49 - y) * GamePlay.Scale_X * 1280 / 15);
+    void TapCellOfGuide(int x, int y) => TapCell(x, y, top: 730);
 
     [Fact]
     public void Saving_a_guide_writes_its_tip_position_and_the_tapped_cells()
     {
         var window = Open<EditorGuideWindow>();
         foreach (var (field, value) in window.Visible<InputField>().Zip(["120", "500"])) Type(field, value);
-        foreach (var (x, y) in new[] { (50, 49), (51, 49), (52, 47), (51, 49), (60, 49) }) TapCell(x, y);
+        foreach (var (x, y) in new[] { (50, 49), (51, 49), (52, 47), (51, 49), (60, 49) }) TapCellOfGuide(x, y);
         Press(window, "保存");
 
         var stored = File.ReadAllBytes(FileOf($"zvqguide_{Number}"));
@@ -75,7 +50,7 @@ public sealed class EditorToolsTests : FlowTests
     public void A_changed_guide_is_only_closed_if_the_designer_agrees()
     {
         var window = Open<EditorGuideWindow>();
-        TapCell(50, 49);
+        TapCellOfGuide(50, 49);
         window.OnEscape();
         game.Step(30);
         Assert.True(window.Shown);
@@ -264,9 +239,7 @@ public sealed class EditorToolsTests : FlowTests
         Board.mFailNum = 5;
         Assert.True(Board.SaveLevelFile());
         GamePlay.mLevelInfo = new() { fileName = "zvq_level_0012" };
-        game.Screen.Clear();
-        game.Screen.Add(new LevelEditorScene());
-        game.Step(30);
+        Reopen();
         Assert.Equal((12, 0), (Board.Info.levelId, Board.mFailNum));
     }
 }

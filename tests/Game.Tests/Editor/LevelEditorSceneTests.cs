@@ -2,33 +2,13 @@ using Cubegrove.Game.Editor;
 namespace Cubegrove.Game.Tests.Editor;
 
 /// <summary>The level editor, operated by mouse and keyboard.</summary>
-[Collection("designers' folder")]
-public sealed class LevelEditorSceneTests : FlowTests
+public sealed class LevelEditorSceneTests : EditorSceneTestBase
 {
-    const int Number = 987654;                               // level number that no other test uses
-
-    static LevelEditorBoard Board => LevelEditorBoard.Instance;
     static LevelEditorWindow Window => LevelEditorWindow.Instance!;
-
-    public LevelEditorSceneTests()
-    {
-        LevelFilePaths.IsEditorMode = true;
-        GamePlay.mLevelInfo = new() { index = Number - 1 };
-        game.Screen.Add(new LevelEditorScene());
-        game.Step(30);
-    }
-
-    static string File => LevelFilePaths.GetFile($"zvq_level_{Number}", GamePlay.ResPath);
+    static string SavedLevel => FileOf($"zvq_level_{Number}");
 
     void Press(string caption) => game.Tap(game.Screen.Visible<ToolButton>().Single(button => button.Caption.Value == caption));
     void SelectBrush(int brush) => game.Tap(PanelHelper.GetPanel<CardSelectWindow>()!.Visible<CardSelectElement>().ElementAt(brush));
-
-    /// <summary>Taps a cell of the editor board, which always has the same place on the screen.</summary>
-    void TapCell(int x, int y)
-    {
-        var middle = new System.Numerics.Vector2(360, 640 + .7f * 1280 / 15);
-        game.Tap(middle + new System.Numerics.Vector2(x - 50, 49 - y) * GamePlay.Scale_X * 1280 / 15);
-    }
 
     [Fact]
     public void A_designer_can_paint_save_and_play_a_level()
@@ -47,10 +27,9 @@ public sealed class LevelEditorSceneTests : FlowTests
         LevelEditorBoard.SetGoal(Board.Info.goals, 0, EItemType.cube, EColorType.red);
         Board.Info.goals[0].count = 20;
         Press("保存");
-        Assert.True(System.IO.File.Exists(File));
+        Assert.True(File.Exists(SavedLevel));
         Press("试玩");
         Assert.Equal((SceneId.level_GamePlay, $"zvq_level_{Number}"), (LevelManager.Instance.targetScene, GamePlay.mLevelInfo?.fileName));
-        System.IO.File.Delete(File);
     }
 
     [Fact]
@@ -68,13 +47,9 @@ public sealed class LevelEditorSceneTests : FlowTests
     {
         var level = GamePlay.mLevelInfo = new() { index = Number - 1, fileName = $"zvq_level_{Number}" };
         level.variantThresholds.Add(2);
-        var easier = LevelFilePaths.GetFile($"{level.fileName}_2", GamePlay.ResPath);
-        Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir());
-        System.IO.File.WriteAllText(easier, "");
+        File.WriteAllText(FileOf($"{level.fileName}_2"), "");
         for (var losses = 0; losses < 3; losses++) Managers.All<ILevelController>().Single().OnTimeBombExploded();
-        var tried = level.GetLevelFileName();
-        System.IO.File.Delete(easier);
-        Assert.Equal(level.fileName, tried);
+        Assert.Equal(level.fileName, level.GetLevelFileName());
     }
 
     [Theory]
@@ -88,7 +63,6 @@ public sealed class LevelEditorSceneTests : FlowTests
         Press(way);
         Assert.Equal(SceneId.level_Editor, LevelManager.Instance.sourceScene);
         Reopen();
-        System.IO.File.Delete(File);
         Assert.Equal(EColorType.red, Board.CellAt(50, 49)!.color);
     }
 
@@ -117,8 +91,7 @@ public sealed class LevelEditorSceneTests : FlowTests
         Assert.False(game.Running.MayClose());
         game.Step(30);
         game.Tap(PanelHelper.GetPanel<EditorQuestionWindow>()!.Visible<ToolButton>().First());
-        Assert.True(System.IO.File.Exists(File));
-        System.IO.File.Delete(File);
+        Assert.True(File.Exists(SavedLevel));
         Assert.Contains("on_Exit", game.Device.Calls);
         Assert.True(game.Running.MayClose());
     }
@@ -128,28 +101,19 @@ public sealed class LevelEditorSceneTests : FlowTests
     {
         (Board.Info.goals[0].itemType, Board.Info.goals[0].count) = (EItemType.box, 3);
         Press("保存");
-        System.IO.File.WriteAllText(File, "changed");
+        File.WriteAllText(SavedLevel, "changed");
         game.Step(30);                                       // so that the next tap is not a double click
         Press("保存");
-        Assert.Equal("changed", System.IO.File.ReadAllText(File));
+        Assert.Equal("changed", File.ReadAllText(SavedLevel));
         game.Step(30);
         Press("覆盖");
-        var length = new FileInfo(File).Length;
-        System.IO.File.Delete(File);
-        Assert.NotEqual(7, length);
+        Assert.NotEqual("changed", File.ReadAllText(SavedLevel));
     }
 
     void PaintRedCube()
     {
         SelectBrush(4);
         TapCell(50, 49);
-    }
-
-    void Reopen()
-    {
-        game.Screen.Clear();
-        game.Screen.Add(new LevelEditorScene());
-        game.Step(30);
     }
 
     [Theory]
@@ -168,15 +132,12 @@ public sealed class LevelEditorSceneTests : FlowTests
     [InlineData("12_2_5", 12, 2, "12_2")]
     [InlineData("12_-5", 12, 0, "12")]
     [InlineData("_7", 7, 0, "7")]
-    [InlineData("0", Number, 0, "987654")]
-    [InlineData("x", Number, 0, "987654")]
+    [InlineData("0", Number, 0, "876543")]
+    [InlineData("x", Number, 0, "876543")]
     public void A_level_is_opened_by_its_number_and_variant(string typed, int number, int variant, string shown)
     {
         var field = Window.Visible<InputField>().First();
-        field.TakeFocus();
-        field.Value = typed;
-        game.Screen.Keys.Down(Key.Enter);
-        game.Step();
+        Type(field, typed);
         Assert.Equal((number, variant, shown), (Board.Info.levelId, Board.mFailNum, field.Value));
     }
 
@@ -188,10 +149,7 @@ public sealed class LevelEditorSceneTests : FlowTests
     public void Typed_numbers_are_limited_to_the_range_of_the_level_format(string name, string typed, int stored)
     {
         var field = Window.Visible<NumberField>().Single(field => field.ToString() == name).All<InputField>().Single();
-        field.TakeFocus();
-        field.Value = typed;
-        game.Screen.Keys.Down(Key.Enter);
-        game.Step();
+        Type(field, typed);
         Assert.Equal(stored, name == "炸弹" ? Board.Info.timeBombMoves : Board.Info.moves);
         Assert.Equal($"{stored}", field.Value);
     }
@@ -200,12 +158,10 @@ public sealed class LevelEditorSceneTests : FlowTests
     [Fact]
     public void The_map_warns_designers_of_levels_with_forbidden_pieces()
     {
-        Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir());
-        System.IO.File.WriteAllBytes(File, LevelFile.Write(LevelText.Parse("moves: 9\ngoals: cube red 1\nr r mu")));
+        File.WriteAllBytes(SavedLevel, LevelFile.Write(LevelText.Parse("moves: 9\ngoals: cube red 1\nr r mu")));
         game.Screen.Clear();
         game.Screen.Add(new PanelHelper(), new LevelMapLoaded());
         game.Step(90);
-        System.IO.File.Delete(File);
         Assert.Contains(
             PanelHelper.GetPanel<InfoTipWindow>()!.All<Text>(),
             static text => text.Value.StartsWith("错误的物品：mouse", StringComparison.Ordinal));
@@ -214,8 +170,7 @@ public sealed class LevelEditorSceneTests : FlowTests
     [Fact]
     public void No_tool_works_while_pictures_of_all_levels_are_taken()
     {
-        Directory.CreateDirectory(LevelFilePaths.GetLevelFileDir());
-        System.IO.File.WriteAllBytes(File, LevelFile.Write(LevelText.Parse("moves: 9\ngoals: cube red 1\nr r r")));
+        File.WriteAllBytes(SavedLevel, LevelFile.Write(LevelText.Parse("moves: 9\ngoals: cube red 1\nr r r")));
         Press("截图");
         game.Step();
         Press("掉落权重");
@@ -224,7 +179,6 @@ public sealed class LevelEditorSceneTests : FlowTests
         Press("停止截图");
         game.Step();
         Press("掉落权重");
-        System.IO.File.Delete(File);
         Assert.True(PanelHelper.GetPanel<EditorDropWindow>() is { Active: true });
         Assert.Equal(Number, Board.Info.levelId);
     }
@@ -240,7 +194,6 @@ public sealed class LevelEditorSceneTests : FlowTests
         Board.Info.goals[0].count = 20;
         Press("保存");
         Assert.True(Board.LoadLevelFile(Number, 0));
-        System.IO.File.Delete(File);
     }
 
     [Fact]

@@ -61,8 +61,4 @@ public abstract class FlowTests : IDisposable
     }
 
     protected void Wait(float seconds) => game.Step((int)MathF.Round(seconds * 60));
-
-    /// <summary>Calls of the device that begin with this text, each without it.</summary>
-    protected string[] DeviceCalls(string start) =>
-        [.. game.Device.Calls.Where(call => call.StartsWith(start)).Select(call => call[start.Length..])];
 }

@@ -99,8 +99,8 @@ public sealed class RetryTests : FlowTests
         Tap(Open<ReplayWindow>(), "Free");
         WatchVideo();
 
-        Assert.Equal(["button_imp", "ad_click", "ad_imp"], DeviceCalls("LogEvent e_2_playagain_video_"));
-        Assert.Equal(["show_button", "click_button", "start", "end"], DeviceCalls("TrackEvent ad_").Select(ad => ad.Split(' ')[0]));
+        Assert.Equal(["button_imp", "ad_click", "ad_imp"], game.DeviceCalls("LogEvent e_2_playagain_video_"));
+        Assert.Equal(["show_button", "click_button", "start", "end"], game.DeviceCalls("TrackEvent ad_").Select(ad => ad.Split(' ')[0]));
     }
 
     [Fact]
@@ -137,6 +137,6 @@ public sealed class RetryTests : FlowTests
         (game.Goal(0).collected, game.Goal(1).collected) = (3, 3);
         Open<FailWindow>();
 
-        Assert.Contains("\"remain_goal\":\"cube,2;\",\"is_small_fail\":1", Assert.Single(DeviceCalls("TrackEvent level_fail ")));
+        Assert.Contains("\"remain_goal\":\"cube,2;\",\"is_small_fail\":1", Assert.Single(game.DeviceCalls("TrackEvent level_fail ")));
     }
 }

@@ -94,7 +94,7 @@ public sealed class VictoryTests : FlowTests
         LevelToken[] tokens =
             [LevelToken.pass, LevelToken.cupRace, LevelToken.skyRace, LevelToken.teamTreasure, LevelToken.teamBattle];
         Assert.Equal([10, 10, 1, 0, 0], tokens.Select(token => game.Status.TokensWon(token)));
-        Assert.Single(DeviceCalls("TrackEvent level_success "));
+        Assert.Single(game.DeviceCalls("TrackEvent level_success "));
     }
 
     [Fact]

@@ -22,9 +22,6 @@ public sealed class PurchaseTests : IDisposable
         game.Step(3);
     }
 
-    /// <summary>Calls of the device that begin with this text, each without it.</summary>
-    string[] DeviceCalls(string start) => [.. game.Device.Calls.Where(call => call.StartsWith(start)).Select(call => call[start.Length..])];
-
     [Fact]
     public void A_bought_pack_gives_everything_it_contains()
     {
@@ -40,7 +37,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Contains(
             """{"resource_id":"gold","change_type":"gain","change_num":2500,"change_before":100,"change_after":""" +
             """2600,"change_reason":"pay","level_id":0,"level_type":"A",""",
-            DeviceCalls("TrackEvent resource_change ")[0]);
+            game.DeviceCalls("TrackEvent resource_change ")[0]);
     }
 
     [Fact]
@@ -112,8 +109,8 @@ public sealed class PurchaseTests : IDisposable
     {
         for (var times = 0; times < 6; times++) Buy(1);
 
-        Assert.Equal(["1", "2", "3", "4", "5"], DeviceCalls("LogEvent e_1_allx").Select(name => name[..1]));
-        Assert.Single(DeviceCalls("LogEvent e_2_nopayer_buy150conis_iap_pay"));
+        Assert.Equal(["1", "2", "3", "4", "5"], game.DeviceCalls("LogEvent e_1_allx").Select(name => name[..1]));
+        Assert.Single(game.DeviceCalls("LogEvent e_2_nopayer_buy150conis_iap_pay"));
     }
 
     [Fact]

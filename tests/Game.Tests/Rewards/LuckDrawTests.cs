@@ -46,7 +46,7 @@ public sealed class LuckDrawTests : FlowTests
         Assert.Contains("×800", Texts(PanelHelper.GetPanel<MultiItemGetWindow>()!));
         Assert.StartsWith(
             """{"ticket_use":1,"coin_use":0,"video_use":0,"get_bigrewards":800,"bigreward_num":500,""",
-            DeviceCalls("TrackEvent jackpot_act ")[^1]);
+            game.DeviceCalls("TrackEvent jackpot_act ")[^1]);
         TakePrize();
 
         Tap(window, "Spin");                                 // no ticket is left

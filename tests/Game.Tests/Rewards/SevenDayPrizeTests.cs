@@ -59,7 +59,7 @@ public sealed class SevenDayPrizeTests : FlowTests
         Assert.Equal(2, inventory.hammerNum);
         Assert.Equal(30, ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb) / 60);
         Assert.Equal(60, PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), 1.0);
-        Assert.Single(DeviceCalls("SetAdjustEvent "), "iu63ps");   // the first day is reported only once
+        Assert.Single(game.DeviceCalls("SetAdjustEvent "), "iu63ps");   // the first day is reported only once
     }
 
     SevenDayPrizeWindow OpenAndClaim(int day, Action? onClosed = null)

@@ -26,7 +26,7 @@ static class Voice
 
             if (layer.LowPass is { } low) sample = lowPass.LowPass(sample, low.At(part), layer.Resonance);
             if (layer.HighPass is { } high) sample = highPass.HighPass(sample, high.At(part), layer.Resonance);
-            if (layer.BandPass is { } instruments) sample = bandPass.BandPass(sample, instruments.At(part), layer.Resonance);
+            if (layer.BandPass is { } band) sample = bandPass.BandPass(sample, band.At(part), layer.Resonance);
             if (layer.Drive > 0) sample = MathF.Tanh(sample * (1 + layer.Drive * 4)) / (1 + layer.Drive);
 
             mix.Add(start + i, sample * envelope.At(time) * MathF.Min(1, (count - i) / (float)Fade), gain);

@@ -41,13 +41,9 @@ public sealed class EveryDayActivityTests : FlowTests
     [Fact]
     public void Rounds_of_the_clearance_event_count_like_new_levels()
     {
-        Progress.Init();                                     // loads which levels are hard
-        Progress.UpdateLevelStars(ProgressManager.LevelCount - 1, 3);
+        Progress.UpdateLevelStars(29, 3);
         VisitOn(DayOfWeek.Wednesday);
-        Rivals.Begin(ClearanceManager.Instance, hoursLeft: 20);
-        Rivals.Join(ClearanceManager.Instance, [0, 3], own: 0, static (player, count) => player.RoundCompCnt = count);
-        game.Level("r b g y\ny g b r");
-        GamePlay.mLevelInfo = ClearanceManager.Instance.GetCurrentLevelInfo();
+        StartClearanceRound();
         game.Status.movesUsed = 13;
         Open<EndRocketWindow>();
         Open<VictoryWindow>();

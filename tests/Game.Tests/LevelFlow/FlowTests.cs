@@ -48,6 +48,17 @@ public abstract class FlowTests : IDisposable
         game.Status.runState = GameRunState.none;
     }
 
+    /// <summary>Starts a round of the clearance event, in which players who have won all levels repeat the hard ones.</summary>
+    protected LevelInfo StartClearanceRound()
+    {
+        Progress.Init();                                     // loads which levels are hard
+        Progress.SetAllStarsThree();
+        Rivals.Begin(ClearanceManager.Instance, hoursLeft: 20);
+        Rivals.Join(ClearanceManager.Instance, scores: [0, 3], own: 0, static (player, rounds) => player.RoundCompCnt = rounds);
+        game.Level("r b g y\ny g b r");
+        return GamePlay.mLevelInfo = ClearanceManager.Instance.GetCurrentLevelInfo()!;
+    }
+
     protected T Open<T>() where T : WindowBase, new() => game.Open<T>();
 
     protected void Tap(WindowBase window, string key) => game.Tap(key, window);

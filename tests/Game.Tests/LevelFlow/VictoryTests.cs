@@ -140,7 +140,6 @@ public sealed class VictoryTests : FlowTests
         Assert.Equal(["key 2", "sea", "lava"], heard);
     }
 
-    /// <summary>Players who have won all levels play rounds of the clearance event, in which hard levels are repeated.</summary>
     [Fact]
     public void A_clearance_round_counts_once_when_the_program_ends_during_the_final_animation()
     {
@@ -150,16 +149,6 @@ public sealed class VictoryTests : FlowTests
         Progress.Init();
         for (var starts = 1; starts <= 2; starts++) PendingWin.Instance.Grant();
         Assert.Equal(1, ClearanceManager.Instance.Progress);
-    }
-
-    LevelInfo StartClearanceRound()
-    {
-        Progress.Init();                                     // loads which levels are hard
-        Progress.SetAllStarsThree();
-        Rivals.Begin(ClearanceManager.Instance, hoursLeft: 20);
-        Rivals.Join(ClearanceManager.Instance, scores: [0, 3], own: 0, static (player, rounds) => player.RoundCompCnt = rounds);
-        game.Level("r b g y\ny g b r");
-        return GamePlay.mLevelInfo = ClearanceManager.Instance.GetCurrentLevelInfo()!;
     }
 
     /// <summary>A server can let levels follow each other without the map in between.</summary>

@@ -25,7 +25,7 @@ public sealed record Track(int Bone, Channel Channel, float[] Times, float[] Val
 }
 
 /// <summary>An animation of a figure. Length is in seconds.</summary>
-public sealed record Animation(float Length, bool Loops, List<Track> Tracks);
+public sealed record Animation(float Length, List<Track> Tracks);
 
 /// <summary>The bones and animations of a figure. Order lists the bones in drawing order, back to front.</summary>
 public sealed class Rig
@@ -48,7 +48,7 @@ public sealed class FigureTable
     {
         if (!File.Exists(file)) return;
         Rig rig = new();
-        Animation animation = new(0, false, []);
+        Animation animation = new(0, []);
         BakedList.Read(file, line =>
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -57,7 +57,7 @@ public sealed class FigureTable
                 case "rig": rigs[words[1]] = rig = new(); break;
                 case "bone": rig.Bones.Add(ReadBone(rig, words)); break;
                 case "order": rig.Order.AddRange(words[1..].Select(rig.BoneNamed)); break;
-                case "anim": rig.Animations[words[1]] = animation = new(Number(words[2]), words[3] == "1", []); break;
+                case "anim": rig.Animations[words[1]] = animation = new(Number(words[2]), []); break;
                 case "k": animation.Tracks.Add(ReadTrack(rig.BoneNamed(words[1]), words)); break;
             }
         });

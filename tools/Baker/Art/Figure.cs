@@ -6,7 +6,7 @@ namespace Cubegrove.Baker.Art;
 /// <summary>
 /// An animated figure: a drawing with rig="name", which gives one picture for each bone. Each of its "sprite" elements
 /// gives another set of pictures for the same bones. The game reads bones and animations as lines of text: bone NAME PARENT
-/// x y turn PICTURE · order, back to front · anim NAME seconds loops · k BONE CHANNEL time:value …
+/// x y turn PICTURE · order, back to front · anim NAME seconds · k BONE CHANNEL time:value …
 /// </summary>
 sealed class Figure
 {
@@ -62,7 +62,7 @@ sealed class Figure
     void AddAnimation(XElement animation)
     {
         var length = Numeral(animation, "t");
-        lines.Add($"anim {Word(animation, "name")} {length} {Numeral(animation, "loop")}");
+        lines.Add($"anim {Word(animation, "name")} {length}");
         var hiddenBones = (animation.Attribute("hide")?.Value ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries);
         foreach (var hidden in hiddenBones) lines.Add($"k {Known(hidden, animation)} a 0:0 {length}:0");
         foreach (var keys in animation.Elements())

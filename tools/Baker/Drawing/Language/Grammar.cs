@@ -29,7 +29,7 @@ static class Grammar
         ["star"] = Words(Form + "cx cy r r2 n turn"),
         ["heart"] = Words(Form + "cx cy r"),
         ["bone"] = Words("id x y r behind"),
-        ["anim"] = Words("name t loop hide"),
+        ["anim"] = Words("name t hide"),
         ["k"] = Words("bone x y r sx sy a"),
     };
 

@@ -39,11 +39,16 @@ partial class GuideWindow
 
     void ShowBubble()
     {
-        mTip_1.Active = true;
-        mTip_1.KillTweens();
-        (mTip_1.Alpha, mTip_1.Scale) = (0, new(.9f));        // invisible in the first frame, in which it has no position yet
-        mTip_1.FadeTo(1, FadeSeconds);
+        FadeIn(mTip_1);
+        mTip_1.Scale = new(.9f);
         mTip_1.ScaleTo(1, .25f).Ease(Ease.OutBack);
+    }
+
+    static void FadeIn(Node part)
+    {
+        part.KillTweens();
+        (part.Active, part.Alpha) = (true, 0);               // invisible in the first frame, in which it has no position yet
+        part.FadeTo(1, FadeSeconds);
     }
 
     void PlaceParts()

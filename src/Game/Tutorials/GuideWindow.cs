@@ -67,7 +67,8 @@ public abstract partial class GuideWindow : WindowBase
     protected Wait AskToTap(string? says, Func<IEnumerable<GridPoint>> cells)
     {
         Show(says, cells);
-        (wantsTap, mHand.Active) = (true, true);
+        wantsTap = true;
+        FadeIn(mHand);
         Board?.TappableCells = litCells;
         return WaitForStep();
     }
@@ -85,7 +86,7 @@ public abstract partial class GuideWindow : WindowBase
     {
         Show(says, part: button);
         PropElement.mCurCanUseProp = button.mKind;
-        mArrow.Active = true;
+        FadeIn(mArrow);
         return WaitForStep();
     }
 

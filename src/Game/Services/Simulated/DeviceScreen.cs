@@ -52,7 +52,9 @@ public sealed class DeviceScreen : IDisposable
 /// </summary>
 sealed class SheetShade : Picture
 {
-    public SheetShade() : base("ui/blank") => (Floats, Wide, Tall, Tint, Alpha) = (true, true, true, Darkness.Ink, .86f);
+    public const float Darkest = .86f;
+
+    public SheetShade() : base("ui/blank") => (Floats, Wide, Tall, Tint, Alpha) = (true, true, true, Darkness.Ink, Darkest);
 
     protected override void DrawSelf(DrawList list)
     {
@@ -67,6 +69,8 @@ abstract class SheetPanel : Node
     const float PanelWidth = 560;
 
     protected readonly Button mButtonCancel;
+    readonly SheetShade mBG = new();
+    readonly Picture mPanel = new("ui/panel") { Width = PanelWidth };
     readonly Action cancel;
 
     protected SheetPanel(Action cancel, string say = "Cancel")
@@ -81,9 +85,9 @@ abstract class SheetPanel : Node
         if (RunningGame.Current.Screen.Keys.WasReleased(Key.Escape)) cancel();
     }
 
-    protected void Fill(params ReadOnlySpan<Node> parts) => Add(
-        new SheetShade(),
-        new Picture("ui/panel") { Width = PanelWidth }.With(Column(parts).Gap(Large).Wide().Inside()));
+    protected void Fill(params ReadOnlySpan<Node> parts) => Add(mBG, mPanel.With(Column(parts).Gap(Large).Wide().Inside()));
+
+    protected override void OnShown() => GameUtils.ShowPop(mPanel, mBG, SheetShade.Darkest);
 }
 
 /// <summary>Shows the countdown of a video, and a button to skip it.</summary>

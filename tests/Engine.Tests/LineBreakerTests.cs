@@ -18,4 +18,21 @@ public class LineBreakerTests
 
         Assert.Equal(expected, string.Join('/', lines.Select(line => text[line.First..line.End])));
     }
+
+    /// <summary>The limit is the width of some text.</summary>
+    [Theory]
+    [InlineData("It clears a whole line.", "Tap the rocket!/It clears a whole line.")]
+    [InlineData("clears a whole line.", "Tap the rocket! It/clears a whole line.")]
+    public void A_sentence_begins_on_a_new_line_if_there_is_room(string widest, string expected)
+    {
+        const string text = "Tap the rocket! It clears a whole line.";
+        using var game = TestGame.Start();
+        LaidOutText LayOut(string text) => game.Running.Assets.Typesetter.LayOut(text, FontStyle.Plain, "en");
+        var (letters, lines, limit) = (LayOut(text), new List<TextLine>(), LayOut(widest).Width + .01f);
+
+        LineBreaker.Break(letters, limit, lines);
+        LineBreaker.Balance(letters, limit, lines);
+
+        Assert.Equal(expected, string.Join('/', lines.Select(line => text[line.First..line.End])));
+    }
 }

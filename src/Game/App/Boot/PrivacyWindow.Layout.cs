@@ -8,7 +8,7 @@ partial class PrivacyWindow
     public PrivacyWindow() : base("PrivacyTitle")
     {
         Fill(
-            Picture("ui/shield", Huge),
+            Picture("ui/privacy", Huge),
             Paragraph("PrivacyDesc"),
             Row(mButtonPrivacy = Link("PrivacyTitle"), mButtonTerms = Link("ButtonTerms")).Gap(Large),
             Buttons(mButtonAccept = Button(Green, "ButtonAccept", size: Large)));

@@ -33,7 +33,7 @@ public sealed partial class GoldLevelEntryWindow : WindowBase
         var (schedule, current) = (GoldLevelSchedule.Instance, ProgressManager.Instance.currentLevelIndex);
         mButtonPlay.Active = goldLevel != null || onPlay != null;
         mButtonContinue.Active = !mButtonPlay.Active;
-        mShowcase.Hero.Image = goldLevel != null ? "ui/coins-4" : "ui/chest-gold";
+        mShowcase.Hero.Image = goldLevel != null ? "ui/coins-large" : "ui/chest-large";
         mProgress.Show(schedule.GetProgress(current), schedule.GetGoldLevelInterval());
         if (goldLevel != null) mTextDesc.Localise("GoldLevelGetCoin");
         else mTextDesc.Localise("GoldLevelDesc2", Math.Max(schedule.GetNextGoldLevel() - current, 0));

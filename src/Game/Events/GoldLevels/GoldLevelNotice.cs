@@ -9,4 +9,4 @@ public sealed class GoldLevelActivityNoticeManager() : NoticeManager(
 }
 
 public sealed class GoldLevelIntroWindow() : NoticeWindow(
-    "GoldLevelTitle", "GoldLevelDesc", "ui/coins-4", RunningGame.Get<GoldLevelActivityManager>().Days);
+    "GoldLevelTitle", "GoldLevelDesc", "ui/coins-large", RunningGame.Get<GoldLevelActivityManager>().Days);

@@ -10,7 +10,7 @@ public sealed class GoldLevelReplayWindow : WindowBase
     readonly Button mButtonReplay = Button(Green, "TryAgain", size: Huge);
 
     public GoldLevelReplayWindow() : base("GoldLevelTitle") => Fill(
-        Showcase(Blue, "ui/coins-4"),
+        Showcase(Blue, "ui/coins-large"),
         mProgress,
         Paragraph("GoldLevelGetCoin", Large),
         Buttons(mButtonReplay));

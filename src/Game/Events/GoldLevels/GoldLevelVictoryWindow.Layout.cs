@@ -12,7 +12,7 @@ partial class GoldLevelVictoryWindow
     {
         FillFree(
             new Node { Width = 460, Height = 200 }.With(mStarList),
-            Showcase(Blue, "ui/coins-4"),
+            Showcase(Blue, "ui/coins-large"),
             Banner(Gold, "ui/coin", Label(Gold, "Gained", Large), mTextGoldNum),
             Buttons(mButtonNext, mButtonAds));
         Add(mOverlay);

@@ -9,4 +9,4 @@ public sealed class MotherDayPushLvNoticeManager() : NoticeManager(
 
 /// <summary>Window that announces the Halloween trail.</summary>
 public sealed class MotherDayPushLvNoticeWindow()
-    : NoticeWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/entry", MotherDayPushLvManager.Instance.Days);
+    : NoticeWindow("HallowPushLvTitle", "HallowPushLvDesc", "trail/entry-large", MotherDayPushLvManager.Instance.Days);

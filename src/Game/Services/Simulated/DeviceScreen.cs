@@ -6,8 +6,11 @@ namespace Cubegrove.Game.Services.Simulated;
 /// </summary>
 public sealed class DeviceScreen : IDisposable
 {
+    const float FadeOutSeconds = .3f;
+
     readonly RunningGame game;
     DeviceSheet? shown;
+    SheetPanel? panel;
 
     public DeviceScreen(RunningGame covered, IHostDevice device)
     {
@@ -20,23 +23,32 @@ public sealed class DeviceScreen : IDisposable
 
     public Screen Screen => game.Screen;
 
+    /// <summary>True while a dialog is open or fades out.</summary>
+    public bool IsVisible => panel is { Darkness: > 0 };
+
     /// <summary>Called before each frame with the dialog that is open, if any, and the real time since the last frame.</summary>
     public void Update(DeviceSheet? sheet, double seconds)
     {
         using var entry = game.Enter();
         if (sheet != shown)
         {
-            Screen.Clear();
             game.DropInput();                                // a finger may still touch the previous dialog
             shown = sheet;
-            if (sheet != null) Screen.Add(SheetOf(sheet));
+            if (sheet != null) Open(sheet); else panel?.FadeTo(0, FadeOutSeconds);
         }
-        if (sheet == null) return;
+        if (sheet == null && !IsVisible) return;
         game.CatchUp(seconds);
+        Screen.Scenery!.Alpha = panel!.Darkness;
         (sheet as VideoSheet)?.Advance((float)seconds);
     }
 
-    internal static Node SheetOf(DeviceSheet sheet) => sheet switch
+    void Open(DeviceSheet sheet)
+    {
+        Screen.Clear();
+        Screen.Add(panel = SheetOf(sheet));
+    }
+
+    internal static SheetPanel SheetOf(DeviceSheet sheet) => sheet switch
     {
         VideoSheet video => new VideoSheetPanel(video),
         AccountSheet account => new AccountSheetPanel(account),
@@ -72,6 +84,9 @@ abstract class SheetPanel : Node
     readonly SheetShade mBG = new();
     readonly Picture mPanel = new("ui/panel") { Width = PanelWidth };
     readonly Action cancel;
+
+    /// <summary>How much the dialog darkens the game at present.</summary>
+    public float Darkness => mBG.Alpha * Alpha;
 
     protected SheetPanel(Action cancel, string say = "Cancel")
     {

@@ -59,7 +59,7 @@ public sealed partial class SmallGameFailWindow : WindowBase
     {
         AudioManager.Instance.PlayMusic("music_gaming_time_limit", loop: true);
         Display?.RestartCountdown(revived);
-        Active = false;
+        Close();
     }
 
     static void OnQuit()

@@ -16,9 +16,17 @@ partial class LevelFlowManager
     /// </summary>
     bool CanGuide => !isBeginning && Display is WindowBase display && PanelHelper.IsOnTop(display);
 
+    /// <summary>
+    /// Closes open guides at the end of a level. Those about special pieces open again later, because the player could not follow them.
+    /// </summary>
     static void CloseGuides()
     {
-        foreach (var guide in PanelHelper.Open<GuideWindow>()) guide.Active = false;
+        foreach (var guide in PanelHelper.Open<GuideWindow>())
+        {
+            guide.Active = false;
+            if (guide is TestBGuide_Prop) TestBGuideManager.Instance.SetFrontPropDone(false);
+            if (guide is TestBGuide_Combine) TestBGuideManager.Instance.SetCombinationPropDone(false);
+        }
     }
 
     // ---- guides before the first move, which explain a new booster or the level
@@ -71,20 +79,22 @@ partial class LevelFlowManager
         }
     }
 
-    // ---- guides about special pieces, which open until the player has followed them once
+    // ---- guides about special pieces, which each player sees once
 
-    /// <summary>Opens the guide about special pieces while one is being created.</summary>
+    /// <summary>Opens the guide about special pieces while the player's first one is being created.</summary>
     public void OnSpecialComing()
     {
         if (TestBGuideManager.Instance.frontPropDone || Board.AreGoalsComplete() || !CanGuide) return;
+        TestBGuideManager.Instance.SetFrontPropDone(true);
         PanelHelper.ShowPanel<TestBGuide_Prop>();
     }
 
-    /// <summary>Opens the guide about combining special pieces when two of them touch.</summary>
+    /// <summary>Opens the guide about combining special pieces when two of them touch for the first time.</summary>
     public void OnSettled()
     {
         if (TestBGuideManager.Instance.combinationPropDone || Status.endWindowShown || Board.AreGoalsComplete()) return;
         if (Board.FindCombination().Count == 0 || !CanGuide) return;
+        TestBGuideManager.Instance.SetCombinationPropDone(true);
         PanelHelper.ShowPanel<TestBGuide_Combine>();
     }
 }

@@ -7,6 +7,5 @@ public sealed class TestBGuide_Combine : GuideWindow
     {
         yield return Wait.Seconds(.4f);
         yield return AskToTap("guide_5", () => Board?.FindCombination() ?? []);
-        TestBGuideManager.Instance.SetCombinationPropDone(true);
     }
 }

@@ -14,7 +14,6 @@ public sealed class TestBGuide_Prop : GuideWindow
         {
             if (Find(special).Length == 0) continue;
             yield return AskToTap(says, () => Find(special));
-            TestBGuideManager.Instance.SetFrontPropDone(true);
             yield break;
         }
     }

@@ -78,6 +78,7 @@ public class GuideTests
         var game = level.Game;
         level.CloseLevelGuide();
         game.Tap(3, 4);                                      // a group of five cubes
+        Assert.True(TestBGuideManager.Instance.frontPropDone);         // already now, in case that the player leaves the program
         Assert.False(level.CanPause());
         level.Settle();
 
@@ -89,7 +90,6 @@ public class GuideTests
         game.Tap(rocket);
         Assert.Equal(2, game.Status.movesUsed);
         level.Settle();
-        Assert.True(TestBGuideManager.Instance.frontPropDone);
         level.AssertNothingIsBlocked();
         Assert.True(level.CanPause());
     }

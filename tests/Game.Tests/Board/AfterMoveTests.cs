@@ -7,9 +7,9 @@ public sealed class AfterMoveTests : BoardTests
     public void Two_quick_moves_spread_viruses_twice_and_turn_a_compass_once()
     {
         game.Level("""
-            vi y g y g y g
-            cw cw cw cw cw cw cw
-            r r co^ b b y g
+            vi y g y g
+            cw cw cw cw cw
+            r r co^ b b
             """, goals: "virus 1, cube orange 9", more: "drops: p 1");
         game.Tap(0, 0);
         game.Tap(3, 0);
@@ -39,8 +39,8 @@ public sealed class AfterMoveTests : BoardTests
     public void A_virus_never_replaces_a_special_piece()
     {
         game.Level("""
-            vi bo r r y g
-            ro cw b g p y
+            vi bo r r
+            ro cw b g
             """, goals: "virus 1, cube orange 9");
         game.Tap(2, 1);
         game.Settle();
@@ -49,29 +49,11 @@ public sealed class AfterMoveTests : BoardTests
     }
 
     [Fact]
-    public void Viruses_never_close_the_last_cells_through_which_new_cubes_come_in()
-    {
-        game.Level("""
-            r  g b
-            b  r g
-            g  b r
-            vi g b
-            """, goals: "virus 1");
-        for (var move = 0; move < 9; move++)
-        {
-            game.Status.movesUsed++;
-            game.Settle();
-        }
-        Assert.EndsWith("\nvi vi vi\nvi vi vi", game.BoardText);
-        Assert.Equal(6, game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true));
-    }
-
-    [Fact]
     public void A_virus_may_replace_a_cube_of_a_pair()
     {
         game.Level("""
-            vi g g r r y
-            cw y p b y b
+            vi g g r r
+            cw y p b y
             """, goals: "virus 1, cube orange 9");
         TestBGuideManager.Instance.SetCombinationPropDone(false);      // makes the game search for adjacent special pieces
         game.Tap(3, 1);

@@ -122,9 +122,6 @@ partial class GamePlay
 
     // ---- viruses
 
-    /// <summary>Number of fall paths that viruses leave open. Enough new cubes come in there to form a pair.</summary>
-    const int PathsWithoutVirus = 4;
-
     /// <summary>
     /// Adds a virus beside another one: on an empty cell if there is one, otherwise in place of a piece, but no special piece.
     /// </summary>
@@ -150,21 +147,10 @@ partial class GamePlay
             {
                 if (cellGrid[virus.Place + side] is not { moverReserved: false, IsCovered: false, chains: 0 } cell) continue;
                 if (cell.pieceIndex == NullNum) empty.Add(cell);
-                else if (pieces[cell.pieceIndex] is { infectable: true } piece && !IsSimpleSpecial(piece.type) && !IsLastWayIn(cell))
-                    infectable.Add(cell);
+                else if (pieces[cell.pieceIndex] is { infectable: true } piece && !IsSimpleSpecial(piece.type)) infectable.Add(cell);
             }
         }
         var targets = empty.Count > 0 ? empty : infectable;
         return targets.Count > 0 ? targets[Dice.Game.Below(targets.Count)] : null;
-    }
-
-    /// <summary>
-    /// Returns true for the first two cells of a fall path if viruses have closed so many others that the board could run out of cubes.
-    /// </summary>
-    bool IsLastWayIn(BoardCell cell)
-    {
-        return FindPathOfCell(cell.Place) is (_, 0 or 1) && status.fallPaths.Count(IsOpen) <= PathsWithoutVirus;
-
-        bool IsOpen(List<GridPoint> path) => !path.Take(2).Any(place => PieceAt(place) is { type: EItemType.virus });
     }
 }

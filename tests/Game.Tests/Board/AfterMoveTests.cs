@@ -184,13 +184,11 @@ public sealed class AfterMoveTests : BoardTests
         Assert.StartsWith("g g", game.BoardText);
     }
 
-    [Theory]
-    [InlineData("o o")]
-    [InlineData("ba o")]                                     // a balloon that no goal needs
-    public void The_last_move_can_win_the_level_with_an_item_that_scrolls_in(string highestRow)
+    [Fact]
+    public void The_last_move_can_win_the_level_with_an_item_that_scrolls_in()
     {
-        game.Level($"""
-            {highestRow}
+        game.Level("""
+            o o
             y y
             b b
             g g

@@ -33,13 +33,12 @@ partial class GamePlay
         return false;
     }
 
-    /// <summary>Returns true if the board contains an item that a goal still needs. Cubes and chained pieces don't count.</summary>
+    /// <summary>Returns true if the board contains an item for a goal. Cubes and chained pieces don't count.</summary>
     bool IsGoalItemVisible()
     {
         foreach (var goal in mTargetList)
         {
-            var isMet = goal.collected >= goal.required && goal.itemType != EItemType.gold_element;      // more gold always counts
-            if (isMet || goal.itemType == EItemType.cube) continue;
+            if (goal.itemType == EItemType.cube) continue;
             foreach (var piece in pieces)
                 if (piece.type == goal.itemType && IsIncluded(piece, includeCovered: true, includeChained: false)) return true;
         }

@@ -39,6 +39,22 @@ public sealed class GoalTests : BoardTests
         Assert.Equal((0, 0), (game.Cell(1, 0).curtain, game.Cell(2, 0).curtain));
     }
 
+    /// <summary>Simulated players play a level many times with the same data.</summary>
+    [Fact]
+    public void Curtains_are_closed_each_time_their_level_starts()
+    {
+        game.Level("r r");
+        var level = LevelText.Parse("moves: 9\ngoals: cube orange 9\ncurtains: 1x1 at 2 0, cube red 2\n\nr r b g");
+        for (var start = 0; start < 2; start++)
+        {
+            game.Board.BuildLevel(level);
+            game.Step();
+            Assert.Equal((1, 0), (game.Cell(2, 0).curtain, game.Board.subGoalGroups[0]!.goals[0].collected));
+            game.Tap(0, 0);
+            game.Settle();
+        }
+    }
+
     [Fact]
     public void An_animal_is_collected_at_the_bottom_unless_it_is_caged()
     {

@@ -82,9 +82,9 @@ partial class GamePlay
         return piece;
     }
 
-    void AddCurtains(List<SubGoalGroupRecord> records)
+    void AddCurtains(List<SubGoalGroupRecord> ofLevel)
     {
-        foreach (var record in records)
+        foreach (var record in ofLevel.ConvertAll(static curtains => curtains.ForNewGame()))
         {
             var curtains = new CurtainsElement { Position = new(record.x * Scale_X, record.y * Scale_Y) };
             subGoalGroups.Add(record);

@@ -19,4 +19,12 @@ public sealed class SubGoalGroupRecord
     public int x, y;
     public int width = 1, height = 1;
     public readonly List<LevelTarget> goals = [];
+
+    /// <summary>Returns curtains for which nothing is collected yet. Each game needs its own, since it counts in them.</summary>
+    public SubGoalGroupRecord ForNewGame()
+    {
+        var copy = new SubGoalGroupRecord { x = x, y = y, width = width, height = height };
+        foreach (var goal in goals) copy.goals.Add(new() { itemType = goal.itemType, color = goal.color, required = goal.required });
+        return copy;
+    }
 }

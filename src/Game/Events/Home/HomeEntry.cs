@@ -5,7 +5,10 @@ namespace Cubegrove.Game.Events;
 /// <summary>Button of an event or offer on the home screen, with its picture and the time left. Tokens won in a level fly to it.</summary>
 public sealed partial class HomeEntry : Button, ITokenTarget
 {
-    const float LabelOverhang = 14, LabelOverhangBelowBar = 24, BadgeOverhang = 6;
+    /// <summary>Distance by which the label reaches below the button if there is a progress bar.</summary>
+    public const float LabelOverhangBelowBar = 24;
+
+    const float LabelOverhang = 14, BadgeOverhang = 6;
     /// <summary>Extra width of the label at each side when it shows dates, because these are longer than the time left.</summary>
     const float DatesOverhang = 9;
     /// <summary>A note with more than two letters is smaller and higher than others, so that it doesn't hide the picture.</summary>

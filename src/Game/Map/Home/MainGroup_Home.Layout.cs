@@ -29,6 +29,7 @@ partial class MainGroup_Home
         mRight.Add(mButtonConfig);
         mLeft.Add(mButtonLevelChest.With(mChest, mProgressLevelChest.At(Bottom, over: 14)));
         foreach (var entry in entries) (entry.IsOffer ? mRight : mLeft).Add(entry);
+        mLeft.Pad = mRight.Pad = new(0, 0, 0, HomeEntry.LabelOverhangBelowBar);      // otherwise the tab bar covers the last label
         var holidayEntries = Managers.All<IHasHolidayEntry>().Select(static holiday => holiday.BuildHomeEntry());
         var festivalDecoration = FestivalSkin.Decoration("play", width: 420);
         Fill(

@@ -5,7 +5,7 @@ public sealed class HomeEntryTests
 {
     class Sample : IHomeEntrySource
     {
-        public HomeSign? Sign => new("ui/cup", 90000);
+        public HomeSign? Sign => new("ui/cup", 90000) { Part = .5f };
         public void OnTapped() { }
     }
 
@@ -29,13 +29,12 @@ public sealed class HomeEntryTests
         game.ShowHome();
         game.Game.Step(60);
 
-        var places = game.Screen.Visible<HomeEntry>()
-            .Where(static entry => !entry.IsOffer)
-            .Select(static entry => entry.OnStage.Y)
-            .ToArray();
+        HomeEntry[] entries = [.. game.Screen.Visible<HomeEntry>().Where(static entry => !entry.IsOffer)];
+        var places = entries.Select(static entry => entry.OnStage.Y).ToArray();
         Assert.Equal(13, places.Length);
         Assert.Equal(places.Order(), places);
-        Assert.True(places[^1] < game.Screen.Box.Height - TabBar.ReservedHeight - 30, $"{places[^1]}");
+        var label = entries[^1].Visible<Text>().Single(static text => text.Value == "1d 1h");
+        Assert.True(label.OnStage.Y < game.Screen.Box.Height - TabBar.ReservedHeight, $"{label.OnStage.Y}");
     }
 
     /// <summary>

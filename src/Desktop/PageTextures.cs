@@ -40,6 +40,12 @@ sealed class PageTextures : IDisposable
     /// <summary>Texture of a page; null if it is not loaded or was deleted.</summary>
     public Texture2D? this[int page] => pages[page];
 
+    /// <summary>Starts to read the pages of pictures that will be drawn soon.</summary>
+    public void ReadAhead(IEnumerable<string> pictures)
+    {
+        foreach (var picture in pictures.Where(assets.Pictures.Has)) Use(assets.Pictures[picture].Page);
+    }
+
     /// <summary>Loads all pages that the quads need, and uploads new letters and new pictures of the game.</summary>
     public void Prepare(ReadOnlySpan<Quad> quads, IReadOnlyList<(int Mask, Quad Opening)> openings)
     {
@@ -87,7 +93,8 @@ sealed class PageTextures : IDisposable
             if (lastDrawn[page] < frame - UnusedFrames && page != assets.Letters.Page) Replace(page, null);
         foreach (var (page, pixels) in reading) pages[page] = Load(pixels.Result, withLetters: page == assets.Letters.Page);
         reading.Clear();
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);    // otherwise the memory of the pixels would stay in use for long
+        // Otherwise the memory of the pixels would stay in use for long. Another thread does it while the driver draws the frame.
+        _ = Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive));
     }
 
     Texture2D Load(MipMaps pixels, bool withLetters)

@@ -14,7 +14,7 @@ sealed class SecondStartSignal(string folder) : IDisposable
 {
     const int TimeLimit = 1000;                              // in milliseconds
 
-    readonly string name = $"Cubegrove-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)).AsSpan(0, 8))}";
+    string Name => $"Cubegrove-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)).AsSpan(0, 8))}";
     NamedPipeServerStream? pipe;
     int signals;
 
@@ -25,7 +25,7 @@ sealed class SecondStartSignal(string folder) : IDisposable
     public async Task Listen()
     {
         const PipeOptions options = PipeOptions.Asynchronous | PipeOptions.CurrentUserOnly;
-        pipe = new NamedPipeServerStream(name, PipeDirection.In, 1, PipeTransmissionMode.Byte, options);
+        pipe = new NamedPipeServerStream(Name, PipeDirection.In, 1, PipeTransmissionMode.Byte, options);
         for (; ; pipe.Disconnect())
         {
             await pipe.WaitForConnectionAsync();
@@ -36,7 +36,7 @@ sealed class SecondStartSignal(string folder) : IDisposable
     /// <summary>Sends a signal to the running program.</summary>
     public void Send()
     {
-        using var caller = new NamedPipeClientStream(".", name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
+        using var caller = new NamedPipeClientStream(".", Name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
         try { caller.Connect(TimeLimit); }
         catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException) { }
     }

@@ -11,7 +11,7 @@ public sealed partial class RunningGame : IDisposable
 {
     [ThreadStatic] static RunningGame? current;
 
-    Assets? assets;
+    Lazy<Assets> assets;
     readonly Dictionary<Type, object> services = [];
     readonly Dictionary<Type, Component> latest = [];
     readonly HashSet<string> loggedErrors = [];
@@ -23,7 +23,7 @@ public sealed partial class RunningGame : IDisposable
     public Scenes Scenes { get; }
     public Store Store { get; }
     /// <summary>Pictures, fonts, texts and the other content files, read on first use.</summary>
-    public Assets Assets => assets ??= ReadAssets();
+    public Assets Assets => assets.Value;
     /// <summary>Folder of the content files.</summary>
     public string AssetFolder { get; }
 
@@ -66,6 +66,7 @@ public sealed partial class RunningGame : IDisposable
     public RunningGame(ulong seed, TimeProvider wallClock, Store store, string assetFolder)
     {
         (WallClock, Store, AssetFolder) = (wallClock, store, assetFolder);
+        assets = new(ReadAssets);
         (GameDice, LooksDice) = (new(seed), new(~seed));
         Report = LogOnce;
         using var entry = Enter();
@@ -91,8 +92,8 @@ public sealed partial class RunningGame : IDisposable
         return new(AssetFolder);
     }
 
-    /// <summary>Creates another game that starts anew, but shares the content files that this one has read.</summary>
-    public RunningGame CreateSibling(ulong seed = 0) => new(seed, WallClock, new(), AssetFolder) { assets = Assets };
+    /// <summary>Creates another game that starts anew, but shares the content files with this one.</summary>
+    public RunningGame CreateSibling(ulong seed = 0) => new(seed, WallClock, new(), AssetFolder) { assets = assets };
 
     /// <summary>Makes this the current game until the result is disposed; then the previous one is current again.</summary>
     public Entry Enter() => new(this);

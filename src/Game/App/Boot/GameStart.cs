@@ -10,6 +10,9 @@ namespace Cubegrove.Game.App;
 /// <summary>Starts the game. Called by the program once its window is ready.</summary>
 public static class GameStart
 {
+    /// <summary>One picture from each file that the first scene needs, so that the program can read them before the scene exists.</summary>
+    public static IEnumerable<string> FirstPictures => [MapRegion.Of(0).View, "app/logo", "actor/shadow"];
+
     public static void Begin() => Open(SceneId.level_set_resolution);
 
     /// <summary>

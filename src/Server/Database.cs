@@ -61,15 +61,16 @@ sealed class Database : IDisposable
     public long Now => clock.GetUtcNow().ToUnixTimeMilliseconds();
 
     /// <summary>Runs some work in a transaction. Other threads wait until it has ended.</summary>
-    public void InTurn(Action work)
+    public T InTurn<T>(Func<T> work)
     {
         lock (turn)
         {
             Do($"BEGIN");
             try
             {
-                work();
+                var result = work();
                 Do($"COMMIT");
+                return result;
             }
             catch
             {
@@ -78,6 +79,12 @@ sealed class Database : IDisposable
             }
         }
     }
+
+    public void InTurn(Action work) => InTurn(() =>
+    {
+        work();
+        return true;
+    });
 
     /// <summary>Runs a command and returns the number of changed rows.</summary>
     public int Do(FormattableString query) => Prepare(query).ExecuteNonQuery();

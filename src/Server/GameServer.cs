@@ -54,19 +54,24 @@ public sealed partial class GameServer : IDisposable
     {
         try
         {
-            Reply? answer = null;
-            data.InTurn(() => answer = path switch
+            return path switch
             {
-                OlderService.Path => older.Answer(query, request),
-                Wire.Root + "v1/uploadArchive" => archives.Upload(request),
-                Wire.Root + "v1/downloadArchive" => archives.Download(request),
-                _ when path.StartsWith(Wire.Root) && Answer(path[Wire.Root.Length..], Read(request)) is { } values => Write(values),
+                OlderService.Path => data.InTurn(() => older.Answer(query, request)),
+                Wire.Root + "v1/uploadArchive" => data.InTurn(() => archives.Upload(request)),
+                Wire.Root + "v1/downloadArchive" => data.InTurn(() => archives.Download(request)),
+                _ when path.StartsWith(Wire.Root) => AnswerOperation(path[Wire.Root.Length..], request),
                 _ => null,
-            });
-            return answer;
+            };
         }
         catch (Refusal refusal) { return Write([refusal.Code, null]) with { Headers = [("code", $"{refusal.Code}")] }; }
         catch (Exception error) when (error is InvalidDataException or JsonException) { return null; }
+    }
+
+    /// <summary>Decodes the request and encodes the answer outside the turn, so that other requests don't wait for that.</summary>
+    Reply? AnswerOperation(string operation, byte[] request)
+    {
+        var values = Read(request);
+        return data.InTurn(() => Answer(operation, values)) is { } answer ? Write(answer) : null;
     }
 
     static List<object?> Read(byte[] request)
@@ -167,9 +172,9 @@ public sealed partial class GameServer : IDisposable
     /// <summary>Saves changed fields of a player's data. Points for team events are counted for the event instead.</summary>
     object?[] Save(string id, string fields)
     {
-        var changes = Profile.Unwrap(fields);
-        events.TakePoints(players[id], changes);
-        return players.Save(id, changes);
+        var (player, changes) = (players[id], Profile.Unwrap(fields));
+        events.TakePoints(player, changes);
+        return players.Save(player, changes);
     }
 
     /// <summary>Saves analytics events. Only the latest thousand are kept.</summary>

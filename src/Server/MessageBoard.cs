@@ -16,16 +16,18 @@ sealed class MessageBoard(Database data, Players players, Mailbox mailbox, TeamE
     public object?[] Chat(string id, string text)
     {
         if (text.Length > LongestChat) throw new Refusal(Refused);
-        WriteChat(players[id], text, data.Now);
-        return Show(id);
+        var player = players[id];
+        WriteChat(player, text, data.Now);
+        return Show(player);
     }
 
     public void WriteChat(Player sender, string text, long time) => Write(sender, MessageKind.Chat, time, new() { ["chatContent"] = text });
 
     public object?[] AskForLives(string id)
     {
-        WriteLifeRequest(players[id], data.Now);
-        return Show(id);
+        var player = players[id];
+        WriteLifeRequest(player, data.Now);
+        return Show(player);
     }
 
     /// <summary>Writes a request for lives, which replaces the player's previous one.</summary>

@@ -81,9 +81,9 @@ sealed class Players(Database data)
         data.Do($"UPDATE mail SET player = {successor.Id} WHERE player = {player.Id}");
     }
 
-    public object?[] Save(string id, JsonObject changes) => Replace(id, Profile.Merge(this[id].Data, Profile.Write(changes)));
+    public object?[] Save(Player player, JsonObject changes) => Replace(player.Id, Profile.Merge(player.Data, changes));
 
-    public object?[] Override(string id, string text) => Replace(id, Profile.Merge(Profile.Empty, Profile.Write(Profile.Unwrap(text))));
+    public object?[] Override(string id, string text) => Replace(id, Profile.Merge(Profile.Empty, Profile.Unwrap(text)));
 
     object?[] Replace(string id, string fields) =>
         data.Do($"UPDATE player SET data = {fields} WHERE id = {id}") > 0 ? [Done, null] : throw new Refusal(UnknownPlayer);

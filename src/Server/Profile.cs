@@ -29,10 +29,10 @@ static class Profile
     /// Adds new fields to the saved ones; existing fields are replaced. Level and stars never fall: a player with two devices would
     /// otherwise lose the progress made on one by opening the game on the other.
     /// </summary>
-    public static string Merge(string saved, string changes)
+    public static string Merge(string saved, JsonObject changes)
     {
         var fields = Read(saved);
-        foreach (var (name, value) in Read(changes))
+        foreach (var (name, value) in changes)
             fields[name] = value switch
             {
                 JsonValue text when name != Level && text.TryGetValue<string>(out var letters) => letters,

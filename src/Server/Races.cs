@@ -106,7 +106,7 @@ sealed class Races(Database data, Players players)
     {
         var md5 = players[player].Md5;
         var saved = data.One<string>($"SELECT data FROM racer WHERE race = {race} AND md5 = {md5}") ?? throw new Refusal(Refused);
-        data.Do($"UPDATE racer SET data = {Profile.Merge(saved, fields)} WHERE race = {race} AND md5 = {md5}");
+        data.Do($"UPDATE racer SET data = {Profile.Merge(saved, Profile.Read(fields))} WHERE race = {race} AND md5 = {md5}");
         return [Done];
     }
 

@@ -27,9 +27,12 @@ sealed class TeamSimulation(Database data, Players players, SimulatedPlayers sim
         if (team == null) return;
         // After the clock was set back, the team starts again at the present time. Otherwise the members would do nothing for as long as
         // the clock was ahead, and those who joined then could not take part in events.
-        if (data.Do($"UPDATE team SET told = {data.Now} WHERE id = {team} AND told > {data.Now}") > 0)
-            data.Do($"UPDATE player SET joined = {data.Now} WHERE team = {team} AND joined > {data.Now}");
         var time = data.One<long>($"SELECT told FROM team WHERE id = {team}");
+        if (time > data.Now)
+        {
+            data.Do($"UPDATE team SET told = {data.Now} WHERE id = {team}");
+            data.Do($"UPDATE player SET joined = {data.Now} WHERE team = {team} AND joined > {data.Now}");
+        }
         if (time + Step > data.Now) return;
         for (time = Math.Max(time, data.Now - LongestTime); time + Step <= data.Now;) SimulateStep(team, time += Step);
         data.Do($"UPDATE team SET told = {time} WHERE id = {team}");

@@ -59,11 +59,9 @@ public sealed partial record MapRegion(string Name, uint Ground, uint Light)
     /// <summary>Returns the region at a height on the map, in map units.</summary>
     public static MapRegion At(float height)
     {
-        var (rounds, rest) = ((int)(height / roundOfShapes), height % roundOfShapes);
+        var (rounds, rest) = ((int)(height / MapShape.HeightOfAll), height % MapShape.HeightOfAll);
         return Of(rounds * MapShape.All.Count + (rest < Blocks * MapShape.All[0].Height ? 0 : Blocks));
     }
-
-    static readonly float roundOfShapes = MapShape.All.Sum(static shape => shape.Height);
 
     /// <summary>True if another region begins with this block.</summary>
     public static bool BeginsAt(int block) => block % Blocks == 0;

@@ -27,6 +27,7 @@ public sealed class MapShape
         new(9, UsualHeight, 148, -33, -132),
         new(1, 164),
     ];
+    public static readonly float HeightOfAll = All.Sum(static shape => shape.Height);
 
     public float Height { get; }
     public Vector2[] Points { get; }

@@ -19,6 +19,8 @@ sealed class Press
     bool isDragging;
 
     public bool BeganOnUi => finger.PressedNode != null;
+    /// <summary>True while another press can follow this one as the second of a double click.</summary>
+    public bool CanBeDoubled => Clock.StepNumber - step < DoubleClick;
 
     public Press(Screen screen, Vector2 point)
     {
@@ -34,7 +36,7 @@ sealed class Press
     /// uncovered, before the player has seen that, or undo the first one. Where no node receives taps, as on the board, every click counts.
     /// </summary>
     public bool IsSecondClickAfter(Press? click) =>
-        click != null && step - click.step < DoubleClick && Vector2.Distance(finger.Start, click.finger.Position) < Fingertip
+        click != null && Vector2.Distance(finger.Start, click.finger.Position) < Fingertip
         && (target != click.target || target is { CountsEveryClick: false });
 
     public void Begin(bool severalFingers)

@@ -47,6 +47,16 @@ public class DesignedLevelTests
         Assert.Equal(listed.Order(), Files.Keys.Where(static name => name.Split('_').Length == 4).Order());
     }
 
+    /// <summary>Whoever loses a level often gets its easier version, on the same board.</summary>
+    [Fact]
+    public void Easier_versions_give_more_moves_than_their_level() =>
+        TestHelpers.AssertNone(
+            from name in Files.Keys
+            where name.Split('_').Length == 4
+            let moves = Read(name).moves
+            where moves <= Read(name[..MapLevel.Length]).moves
+            select $"{name}: {moves}");
+
     [Fact]
     public void Writing_and_parsing_a_shipped_level_keeps_it_unchanged() =>
         TestHelpers.AssertNone(

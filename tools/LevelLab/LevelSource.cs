@@ -66,7 +66,7 @@ sealed class LevelSource(string file)
     /// <summary>Shortens the countdowns of time bombs that would never explode, because the level has too few moves.</summary>
     public void ShortenCountdowns()
     {
-        const int movesLeft = 3;
+        const int movesLeft = 1;
         Replace(@"(?<=\btb[a-z*]/)\d+", countdown => countdown < Level.moves ? countdown : Level.moves - movesLeft);
     }
 

@@ -30,9 +30,12 @@ public sealed class AfterMoveTests : BoardTests
         game.Tap(4, 1);                                      // next to the virus on the right
         game.Settle();
 
-        Assert.Equal(
-            (1, 2, 1),
-            (game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true), game.Goal(0).required, game.Goal(0).collected));
+        Assert.Equal((1, 2, 1), (CountViruses(), game.Goal(0).required, game.Goal(0).collected));
+        game.Tap(0, 0);
+        game.Settle();
+        Assert.Equal(2, CountViruses());
+
+        int CountViruses() => game.Board.CountPiecesOfType(EItemType.virus, includeMoving: true);
     }
 
     [Fact]
@@ -76,6 +79,23 @@ public sealed class AfterMoveTests : BoardTests
         game.Settle();
 
         Assert.Equal(expected, string.Join(' ', game.BoardText.Split('\n').Take(2).Select(row => row.Split(' ')[0])));
+    }
+
+    [Theory]
+    [InlineData("uf")]
+    [InlineData("cl")]
+    public void A_piece_that_recovers_does_so_only_after_a_move_that_has_not_hit_it(string piece)
+    {
+        game.Level($"""
+            {piece} r r g
+            cw b b y
+            """, more: "drops: p 1");
+        game.Tap(1, 1);
+        game.Settle();
+        Assert.Equal(1, game.Piece(0, 1)!.layers);
+        game.Tap(1, 0);
+        game.Settle();
+        Assert.Equal(2, game.Piece(0, 1)!.layers);
     }
 
     [Fact]

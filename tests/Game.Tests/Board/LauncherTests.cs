@@ -224,14 +224,15 @@ public sealed class LauncherTests : BoardTests
             cw3   r r r
             _     g g b
             br^r3 g y b
-            """, goals: "box 1", more: "drops: p 1");
+            """, moves: 1, goals: "box 1", more: "drops: p 1");
         game.Tap(1, 2);
         game.Step(20);
         Assert.True(BigRocketPowerCollectWindow.Instance!.InFlight > 0);
         Assert.Equal(EItemType.big_rocket, game.Piece(0, 1)?.type);
         game.Settle();
 
-        Assert.Equal(1, game.Goal(0).collected);             // the rocket removes all three layers at once
+        // the rocket removes all three layers at once, and the level has waited for that
+        Assert.Equal((1, true), (game.Goal(0).collected, game.Status.goalsReached));
         Assert.NotEqual(EItemType.big_rocket, game.Piece(0, 0)?.type);
     }
 
@@ -275,13 +276,17 @@ public sealed class LauncherTests : BoardTests
         Assert.All(game.Screen.All<BoardOverlay>(), overlay => Assert.Equal(0, overlay.InFlight));
     }
 
-    [Fact]
-    public void The_goal_does_not_require_bubbles_that_found_no_free_cell()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_goal_does_not_require_bubbles_that_found_no_free_cell(bool isTakenMeanwhile)
     {
         game.Level("(r) (b) bc", goals: "bubble 7");
         GamePlay.OpenOverlayLayers();
         game.Hit(2, 0);
+        game.Step(60);                                       // one bubble flies to the last free cell
+        if (isTakenMeanwhile) game.Cell(2, 0).bubble = 1;
         game.Settle();
-        Assert.Equal((3, 1), (game.Goal(0).required, game.Cell(2, 0).bubble));
+        Assert.Equal((isTakenMeanwhile ? 2 : 3, 1), (game.Goal(0).required, game.Cell(2, 0).bubble));
     }
 }

@@ -176,9 +176,11 @@ public sealed class RefillTests : BoardTests
     [InlineData(6, "r 1", 0)]
     [InlineData(5, "r 1, ba 1", 0)]                          // the drop table has balloons
     [InlineData(5, "r 1", 0, "l>")]                          // a launcher makes balloons
-    public void Missing_goal_items_are_added_to_the_drops(int balloons, string drops, int expected, string beside = "b")
+    [InlineData(5, "r 1", 0, "b", 5)]                        // all that are needed are on the board
+    public void Missing_goal_items_are_added_to_the_drops(
+        int balloons, string drops, int expected, string beside = "b", int needed = 10)
     {
-        game.Level(string.Join(' ', Enumerable.Repeat("ba", balloons)) + $" b {beside}", goals: "balloon 10", more: $"drops: {drops}");
+        game.Level(string.Join(' ', Enumerable.Repeat("ba", balloons)) + $" b {beside}", goals: $"balloon {needed}", more: $"drops: {drops}");
 
         Assert.Equal(expected, game.Board.PickGoalDrops(cubes: 40, queued: 0).Count);
         Assert.Empty(game.Board.PickGoalDrops(cubes: 40, queued: 1));

@@ -49,6 +49,16 @@ public sealed class TapTests : BoardTests
     }
 
     [Fact]
+    public void A_quick_tap_after_the_last_move_does_nothing()
+    {
+        game.Level("r r b g g", moves: 1);
+        game.Tap(0, 0);
+        game.Tap(4, 0);
+
+        Assert.Equal((1, EItemType.cube), (game.Status.movesUsed, game.Piece(4, 0)?.type));
+    }
+
+    [Fact]
     public void Chained_cubes_count_for_the_group_but_stay_on_the_board()
     {
         game.Level("r ==r== r ==r== r", goals: "cube red 9, cube blue 1");

@@ -36,6 +36,7 @@ public sealed class MovesUseOutTests : FlowTests
     [Theory]
     [InlineData(1, 100, 0)]
     [InlineData(2, 200, 1)]
+    [InlineData(3, 300, 2)]
     [InlineData(6, 600, 3)]
     public void Each_further_offer_costs_more_and_adds_more_special_pieces(int number, int price, int pieces)
     {

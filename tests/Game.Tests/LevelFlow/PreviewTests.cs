@@ -29,6 +29,15 @@ public sealed class PreviewTests : FlowTests
         Assert.Equal((9, SceneId.level_GamePlay), (GamePlay.mLevelInfo!.index, LevelManager.Instance.targetScene));
     }
 
+    [Fact]
+    public void Without_lives_the_preview_offers_some_and_starts_no_level()
+    {
+        inventory.live.Value = 0;
+        Tap(Preview(9, won: 10), "Play");
+
+        Assert.Equal((true, null), (game.Windows.Contains("BuyLiveWindow"), GamePlay.mLevelInfo));
+    }
+
     /// <summary>The event repeats hard levels for players who have won all levels. The map stays at its upper end.</summary>
     [Fact]
     public void A_round_of_the_clearance_event_does_not_move_the_map()

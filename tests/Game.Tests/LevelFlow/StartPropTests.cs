@@ -22,6 +22,8 @@ public sealed class StartPropTests : DisplayTests
     public void Start_boosters_are_paid_once_and_placed_one_after_another()
     {
         Inventory.SetPreProp1(2);
+        foreach (var cube in game.Board.FindPiecesOfType(EItemType.cube, includeMoving: true, includeCovered: true, includeChained: true))
+            cube.color = game.Goal(0).color;                 // a replaced cube doesn't count for the goal
         Open(
             new(PrizeKind.prop_RandomPosRocket, isFree: false, fromWinStreak: false),
             new(PrizeKind.prop_RandomPosBomb, isFree: false, fromWinStreak: false) { hadFreeTime = true });
@@ -40,6 +42,18 @@ public sealed class StartPropTests : DisplayTests
 
         game.Step(Second);
         Assert.Equal((1, 0, 0), (finished, game.Status.startBoosters.Count, game.Goal(0).collected));
+    }
+
+    [Fact]
+    public void The_board_is_not_shuffled_before_all_boosters_are_placed()
+    {
+        game.Level("r r b g y", goals: "cube orange 9");
+        Open(
+            new(PrizeKind.prop_RandomPosRocket, isFree: true, fromWinStreak: false),
+            new(PrizeKind.prop_RandomPosBomb, isFree: true, fromWinStreak: false),
+            new(PrizeKind.prop_RandomPosBall, isFree: true, fromWinStreak: false));
+        game.Step(5 * Second);
+        AssertSpecials(EItemType.rocket, EItemType.bomb, EItemType.colorBall);
     }
 
     [Fact]

@@ -75,6 +75,17 @@ public sealed class LavaTests
     }
 
     [Fact]
+    public void A_day_has_only_one_prize()
+    {
+        using var game = Start("12:00");
+        Lava.StartRun();
+        MapGame.Win(7);
+        Assert.NotEqual(0, Lava.ClaimPrize());
+        Lava.StartRun();
+        Assert.False(Lava.IsStarted);
+    }
+
+    [Fact]
     public void Every_rival_fails_at_a_stage_or_arrives_and_the_list_is_kept_after_a_restart()
     {
         LavaUserRecord[] before;

@@ -103,15 +103,17 @@ public sealed class AccountTests : ServerTestBase
         var (store, files) = (new Store(), host.NewFolder());
         var (first, second) = (host.AddClient(store, files), host.AddClient());
         var code = WinLevels(first, count: 10, code: "");
-        using (first.Game.Running.Enter()) PlayerDataManager.Instance.inventory.gold.Value = 5;          // the server knows more coins
-        first.Game.Step();
         WinLevels(second, count: 60, code);
         Assert.True(second.SendRequest(static (servers, answer) => servers.CreateTeam("3", "Two", "", status: 1, minLevel: 0, answer)));
 
         var restarted = host.AddClient(store, files);
         using var entry = restarted.Game.Running.Enter();
         Assert.Equal(10, ProgressManager.Instance.currentLevelIndex);
-        restarted.VisitMap(() => ProgressManager.Instance.currentLevelIndex == 60 && VantrelHelper.Instance.TeamName == "Two");
+        restarted.HoldsAnswers = true;
+        restarted.VisitMap(() => restarted.RequestPaths.Contains("v1/userBind"));
+        PlayerDataManager.Instance.inventory.gold.Value = 5;                 // the server knows more coins
+        restarted.HoldsAnswers = false;
+        restarted.RunUntil(() => ProgressManager.Instance.currentLevelIndex == 60 && VantrelHelper.Instance.TeamName == "Two");
         Assert.Equal((5, "3"), (PlayerDataManager.Instance.inventory.gold, VantrelHelper.Instance.TeamLogo));
     }
 

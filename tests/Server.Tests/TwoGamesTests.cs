@@ -207,6 +207,20 @@ public sealed class TwoGamesTests : ServerTestBase
     }
 
     [Fact]
+    public void A_leader_who_changes_to_another_team_leaves_the_old_one_to_the_next_member()
+    {
+        var (team, other) = (Create(anna), Create(host.AddClient().LogIn("Cora")));
+        ben.Ask(sdk => sdk.TeamJoin(ben.Id, team.id));
+        anna.Ask(sdk => sdk.TeamJoin(anna.Id, other.id));
+
+        team = ben.Ask(sdk => sdk.TeamQueryInfo(team.id))!.Value!;
+        Assert.Equal("Ben", Field(team.memberDictionary[team.leaderId], "Name"));
+
+        static Team Create(Client player) =>
+            player.Ask(sdk => sdk.TeamCreate(player.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!;
+    }
+
+    [Fact]
     public void A_removed_member_has_no_team()
     {
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!;

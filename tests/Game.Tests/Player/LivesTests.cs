@@ -77,11 +77,12 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
-    public void Refilling_lives_may_exceed_the_maximum()
+    public void Bought_lives_may_exceed_the_maximum_and_unlimited_ones_do_not_remove_them()
     {
         var player = Start(lives: 2);
 
         player.BuyLivesWithGold(100, PlayerDataManager.GetMaxLives());
+        player.AddInfiniteLifeHours(1);
 
         Assert.Equal((7, 0), (player.inventory.live, player.inventory.gold));
     }

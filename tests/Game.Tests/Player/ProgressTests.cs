@@ -60,6 +60,7 @@ public sealed class ProgressTests : IDisposable
         var level = Progress.levels[5];
         Assert.Equal((2, 700, 4, 6), (level.stars, level.bestScore, level.movesLeftRecord, Progress.currentLevelIndex));
         Assert.Equal("0,0,0,0,0,2,0,", game.Running.Store.Get("zvq_KeyGameProgress", ""));
+        Assert.Equal("0,0,0,0,0,700,0,", game.Running.Store.Get("zvq_KeyLevelScore_ProgressManager", ""));
         Assert.Equal("-1,-1,-1,-1,-1,4,-1,", game.Running.Store.Get("_KeySurplusMoves_ProgressManager", ""));
         Assert.Equal("""{"Level_0005":"5,2,700"}""", Progress.BuildLevelStarsJson());
     }

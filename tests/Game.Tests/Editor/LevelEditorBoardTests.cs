@@ -218,11 +218,19 @@ public sealed class LevelEditorBoardTests : IDisposable
 
     /// <summary>The order decides which pieces drop in during the warm-up. The editor's own list has no single blue box.</summary>
     [Fact]
-    public void Saving_an_opened_level_keeps_all_drops_in_their_order()
+    public void Saving_an_opened_level_keeps_its_settings_and_all_drops_in_their_order()
     {
-        var level = LevelText.Parse("moves: 9\ngoals: cube red 1\ndrops: p 70, bx1b 5, r 100, y 100, r 20\nr r r");
+        var level = LevelText.Parse("""
+            moves: 9
+            score: 700
+            warmup: 3
+            label: easy
+            goals: cube red 1
+            drops: p 70, bx1b 5, r 100, y 100, r 20
+            r r r
+            """);
         board.Show(level);
-        Assert.Equal(level.dropText, board.ToLevel().dropText);
+        Assert.Equal(LevelText.Write(level), LevelText.Write(board.ToLevel()));
     }
 
     [Fact]

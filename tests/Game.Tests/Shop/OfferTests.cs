@@ -170,7 +170,9 @@ public sealed class OfferTests : IDisposable
         game.Game.Step(90);
 
         Assert.Equal((250, false), (PlayerDataManager.Instance.inventory.gold, manager.IsValid));
-        Assert.Single(window.Visible<PackContents>());       // the bundle stays behind the items that were in it
+        // the bundle stays behind the items that were in it
+        Assert.Equal(["WeekendGiftWindow", "MultiItemGetWindow"], game.Game.Windows);
+        Assert.Single(window.Visible<PackContents>());
         PanelHelper.GetPanel("MultiItemGetWindow")!.OnEscape();
         game.Game.Step(60);
         Assert.Empty(game.Game.Windows);

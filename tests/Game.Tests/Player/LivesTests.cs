@@ -108,14 +108,14 @@ public sealed class LivesTests : IDisposable
     }
 
     [Fact]
-    public void Setting_the_clock_back_does_not_end_the_pause_between_requests_for_lives()
+    public void Setting_the_clock_back_begins_the_pause_between_requests_for_lives_anew()
     {
         Start(lives: 2);
-        game.MoveClock(TimeSpan.FromHours(1));
+        game.MoveClock(TimeSpan.FromDays(30));
         TeamLifeRequestManager.Instance.MarkRequestedNow();
-        game.MoveClock(TimeSpan.FromHours(-1));
+        game.MoveClock(TimeSpan.FromDays(-30));
 
-        Assert.Equal(5 * 3600, TeamLifeRequestManager.Instance.GetCooldownSecondsLeft());
+        Assert.Equal(4 * 3600, TeamLifeRequestManager.Instance.GetCooldownSecondsLeft());
     }
 
     [Fact]

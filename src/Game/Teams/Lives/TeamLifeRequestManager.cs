@@ -11,11 +11,11 @@ public sealed class TeamLifeRequestManager
     public static TeamLifeRequestManager Instance => RunningGame.Get<TeamLifeRequestManager>();
 
     /// <summary>
-    /// Returns the seconds until the next request, or -1 if the player can ask now. They can be more than the whole pause if the clock was
-    /// set back. Otherwise, players could end the pause that way.
+    /// Returns the seconds until the next request, or -1 if the player can ask now. If the clock was set back, the pause begins anew.
     /// </summary>
     public int GetCooldownSecondsLeft()
     {
+        if (lastRequest > HomeTime.Now) MarkRequestedNow();  // it was saved while the clock was ahead
         var left = lastRequest.Value + Pause - HomeTime.Now;
         return left > TimeSpan.Zero ? (int)left.TotalSeconds : -1;
     }

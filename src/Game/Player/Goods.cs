@@ -72,10 +72,11 @@ public static class Goods
             : $"×{new Amount(item.Count)}"
         select new Prize(PictureOf(item.Kind), text);
 
-    /// <summary>Like <see cref="ToPrizes"/>, but with coins first, and with ∞ before all times: "∞15m".</summary>
-    public static IEnumerable<Prize> ToPrizesCoinsFirst(this RewardBundle goods) =>
+    /// <summary>Like <see cref="ToPrizes"/>, but with coins first, and with all times in minutes: "∞60m".</summary>
+    /// <param name="timeMark">Stands before all times. Bubbles show ∞ as a sign beside the picture.</param>
+    public static IEnumerable<Prize> ToPrizesCoinsFirst(this RewardBundle goods, string timeMark = "∞") =>
         from item in Contents(goods)
-        select new Prize(PictureOf(item.Kind), item.IsTime ? $"∞{item.Count}m" : $"×{new Amount(item.Count)}");
+        select new Prize(PictureOf(item.Kind), item.IsTime ? $"{timeMark}{item.Count}m" : $"×{new Amount(item.Count)}");
 
     /// <summary>Converts a bundle that holds a single kind of item. Times are shown in minutes: "60m", "×3".</summary>
     public static Prize ToPrize(this RewardBundle goods)

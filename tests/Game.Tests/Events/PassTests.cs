@@ -172,6 +172,10 @@ public sealed class PassTests : IDisposable
         Assert.Equal(8, PlayerDataManager.GetMaxLives());
     }
 
+    [Fact]
+    public void The_last_golden_box_lists_its_content_like_the_reward_pop_up() =>
+        Assert.Equal(["×100", "×5", "60m", "60m", "60m", "60m"], pass.ListPrizes(pass.Golden, 30).Select(static prize => prize.Count));
+
     /// <summary>The store may answer after the end of the season.</summary>
     [Fact]
     public void A_purchase_completed_after_the_season_counts_for_the_next_one()

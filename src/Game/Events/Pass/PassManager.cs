@@ -121,7 +121,7 @@ public sealed partial class PassManager() : EventManager("rundo_KeyIsValid_PassM
 
     /// <summary>The prizes of a stage, as cards and bubbles show them.</summary>
     public IReadOnlyList<Prize> ListPrizes(PassTrack track, int stage) =>
-        track == Golden && stage == LivesStage ? [EightLives] : [.. track.Prizes[stage].ToPrizes()];
+        track == Golden && stage == LivesStage ? [EightLives] : [.. track.Prizes[stage].ToPrizesCoinsFirst(timeMark: "")];
 
     /// <summary>
     /// Returns true if the guide should be shown now. Only the first call for each player can return true; the guide explains how to claim

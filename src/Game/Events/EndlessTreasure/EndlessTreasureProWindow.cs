@@ -77,7 +77,7 @@ public sealed partial class EndlessTreasureProWindow : WindowBase, IPurchaseWind
         var taken = Find(next)!;
         next = Treasure.Progress;
         SoundThrottle.Instance.Play("sound_turn_table_result", .1f);
-        Run(PassGetPrizeElement.ShowAll([.. taken.Gift.Content.ToPrizesCoinsFirst()], mOverlay, taken));
+        Run(PassGetPrizeElement.ShowAll([.. taken.Gift.Content.ToPrizesCoinsFirst(timeMark: "")], mOverlay, taken));
         Run(MoveOn(taken));
     }
 

@@ -48,6 +48,7 @@ public abstract class CopyMapWindow : WindowBase
     protected override void OnShown()
     {
         manager.ReportMapSeen();
+        Refresh();
         IsBlocked = true;
         Run(ShowProgress());
     }

@@ -31,20 +31,9 @@ public sealed class MotherDayCopyWindow : CopyMapWindow
 
     protected override void Choose(LevelInfo level) => PanelHelper.ShowPanel<MotherDayCopyEntryWindow>(window => window.SetLevel(level));
 
-    protected override void OnShown()
-    {
-        base.OnShown();
-        ShowTaken();
-    }
-
     protected override void Refresh()
     {
         base.Refresh();
-        ShowTaken();
-    }
-
-    void ShowTaken()
-    {
         for (var i = 0; i < mPrizeDetail_List.Length; i++) mPrizeDetail_List[i].IsTaken = i < MotherDayCopyManager.Instance.ChestsTaken;
     }
 }

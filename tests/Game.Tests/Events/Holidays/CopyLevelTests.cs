@@ -80,6 +80,22 @@ public sealed class CopyLevelTests : IDisposable
         Assert.False(MainGroupWindow.Instance!.IgnoresInput || Father.IsValid);
     }
 
+    /// <summary>Developers can mark levels as won without playing them.</summary>
+    [Fact]
+    public void The_map_unlocks_the_level_after_one_that_was_won_while_it_was_closed()
+    {
+        StartGame(won: 9, wonOfEvent: 5);
+        PanelHelper.ShowPanel<FatherDayCopyWindow>();
+        game.Step(Second);
+        PanelHelper.HidePanel<FatherDayCopyWindow>();
+        Father.UpdateLevelStars(5, 1);
+        PanelHelper.ShowPanel<FatherDayCopyWindow>();
+        game.Step(Second);
+        TapLevel(7);
+        game.Step(Second / 2);
+        Assert.True(MapGame.IsOpen<LevelPreviewWindow>());
+    }
+
     [Fact]
     public void After_the_end_the_map_starts_no_more_levels()
     {

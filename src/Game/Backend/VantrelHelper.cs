@@ -30,7 +30,7 @@ public sealed partial class VantrelHelper
                 Country = country is { Length: > 0 } ? country : "unknown",
                 Version = $"{NativeSdkBridge.GetAppVersionCode()}",
             },
-            Log.InEditor,
+            Engine.Log.InEditor,
             entry.Network);
     }
 
@@ -100,6 +100,16 @@ public sealed partial class VantrelHelper
             RunningGame.Current.Report("A request to the servers", error);
         }
         onDone?.Invoke(isDone);
+    }
+
+    /// <summary>Writes to the log. The name of this class comes before each message, so that developers find all of them.</summary>
+    static class Log
+    {
+        const string Name = "[VantrelHelper]";
+
+        public static void Info(string text) => Engine.Log.Info(Name + text);
+        public static void Error(string text) => Engine.Log.Error(Name + text);
+        public static void InEditor(string text) => Engine.Log.InEditor(Name + text);
     }
 
     /// <summary>Sends a form to the older service. The callback receives null if the service doesn't answer.</summary>

@@ -124,7 +124,7 @@ public sealed class VisitTests : IDisposable
             var (level, lines) = (Status.mapShownLevel, game.Game.Lines.Count);
             game.Game.Step();
             if (Status.mapShownLevel != level) Log($"way {Seconds:0.0}");
-            if (game.Game.Lines.Skip(lines).Any(static line => line == "查询组排行榜, 分类:0")) Log($"rivals {Seconds:0.0}");
+            if (game.Game.Lines.Skip(lines).Any(static line => line.EndsWith("查询组排行榜, 分类:0"))) Log($"rivals {Seconds:0.0}");
         }
 
         Assert.Equal(["pass 1.0", "cupRace 1.3", "winningStreak 1.6", "rivals 2.3", "way 2.9", "LavaActivityWindow"], log);

@@ -78,7 +78,7 @@ public sealed partial class SmallGameWinWindow : WindowBase
             games.ToMap();
             return;
         }
-        Active = false;
+        Close();
         GamePlay.mLevelInfo = next;
         GamePlay.mGameStatus.PutAvatarAt(next.index);
         StartBoosters.Set(BoosterSlots.Free);

@@ -41,7 +41,7 @@ partial class ServiceSdkManager
     public string GetRemoteString(string key)
     {
         if (isRemoteConfigReady) return sdk.GetValue(key);
-        Log.Info($"Remote values are not ready: {key}");
+        Log.Info($"No remote value yet: {key}");
         return "";
     }
 }

@@ -31,7 +31,7 @@ public static class Rivals
     /// <summary>Shows the map after a won level, with the tokens of the level flying to the entry of their event.</summary>
     public static void ShowMap(int level, LevelToken token, int count, Action begin)
     {
-        GameStart.SetUpPlayer(level);
+        GameStart.SetUpPlayer(Math.Max(level, 2));           // the player has just won the level before
         begin();
         GamePlay.mGameStatus.TokensWon(token) = count;
         GamePlay.mGameStatus.mapShownLevel--;

@@ -62,8 +62,11 @@ public sealed class AccountTests : ServerTestBase
         using var entry = second.Game.Running.Enter();
         second.VisitMap(() => VantrelHelper.Instance.HasLogin);
         ProgressManager.Instance.UpdateLevelStars(69, 1);
+        second.Game.Running.Store.Set("Vantrel_GroupId_0", "a race of the old account");
         LogIn(second, code.ToLowerInvariant());
-        Assert.Equal((777, "Anna"), (PlayerDataManager.Instance.inventory.gold, UserNameManager.Instance.UserName));
+        Assert.Equal(
+            (777, "Anna", ""),
+            (PlayerDataManager.Instance.inventory.gold, UserNameManager.Instance.UserName, VantrelHelper.Instance.GetGroupId(0)));
         // other devices can continue with what was won on this one
         second.RunUntil(() => second.Ask(sdk => sdk.UserUidLogin(code, "facebook"))!.Value!.data.Contains("\"CurLevel\":70,"));
     }

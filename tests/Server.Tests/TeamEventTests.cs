@@ -23,6 +23,7 @@ public sealed class TeamEventTests : ServerTestBase
         anna.Save("\"Coin\":120,\"BattleCnt\":50");          // no battle is running
         host.Now = host.Now.AddHours(14);                    // Friday, 10:00
         anna.Save("\"BattleCnt\":3");
+        host.Now = host.Now.AddDays(2);
         anna.Save("\"BattleCnt\":5");
 
         var battle = anna.Ask(sdk => sdk.QueryTeamBattleInfo(anna.Id))!.Value!;
@@ -32,7 +33,9 @@ public sealed class TeamEventTests : ServerTestBase
             (Points(battle.teamMemberList.Single(), "BattleCnt"), Points(battle, "Two"), battle.teamMemberList[0].isBan));
         Assert.Contains("\"Coin\":120", anna.Ask(sdk => sdk.UserUidLogin("device of Anna", "deviceId"))!.Value!.data);
 
-        host.Now = host.Now.AddDays(7);
+        host.Now = host.Now.AddDays(1);                      // Monday, 10:00
+        anna.Save("\"BattleCnt\":50");                       // too late
+        host.Now = host.Now.AddDays(4);
         Assert.Equal(0, Points(anna.Ask(sdk => sdk.QueryTeamBattleInfo(anna.Id))!.Value!, "Two"));
         Assert.Equal(8, Points(anna.Ask(sdk => sdk.QueryHistoryTeamBattleInfo(battle.battleId, anna.Id))!.Value!, "Two"));
         Assert.False(anna.Ask(sdk => sdk.QueryHistoryTeamTreasureInfo(battle.battleId, anna.Id))!.IsDone);
@@ -42,6 +45,7 @@ public sealed class TeamEventTests : ServerTestBase
     public void Points_of_a_member_who_joined_during_the_battle_do_not_count_for_the_team()
     {
         host.Now = host.Now.AddHours(14);
+        Assert.Empty(anna.Ask(sdk => sdk.TeamSearch("Two"))!.Value!);            // closed
         Assert.True(anna.Ask(sdk => sdk.TeamEdit(anna.Id, new("3", "", status: 1, minJoinLevel: 0)))!.IsDone);
         var team = anna.Ask(sdk => sdk.TeamSearch("Two"))!.Value!.Single().id;
         ben.Ask(sdk => sdk.TeamJoin(ben.Id, team));

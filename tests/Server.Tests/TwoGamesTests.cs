@@ -116,11 +116,13 @@ public sealed class TwoGamesTests : ServerTestBase
 
         host.Now += TimeSpan.FromHours(24);
         Assert.Equal((0, 15), LowestAndHighestScore(ben.Ask(sdk => sdk.GroupQuery(race, SkyRace))!.Value!));
-        Assert.Equal((0, 0), LowestAndHighestScore(Join(ben, SkyRace, days: 3)));    // a player who has lost may start again
-        anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, """{"SkyRaceCnt":15}""", SkyRace));
+        var second = Join(ben, SkyRace, days: 3);            // a player who has lost may start again
+        Assert.Equal((0, 0), LowestAndHighestScore(second));
+        Assert.Equal(second.groupId, Join(anna, SkyRace, days: 3).groupId);
+        anna.Ask(sdk => sdk.GroupSaveData(anna.Id, second.groupId, """{"SkyRaceCnt":15}""", SkyRace));
 
         var next = Join(anna, SkyRace, days: 3);
-        Assert.NotEqual(race, next.groupId);
+        Assert.NotEqual(second.groupId, next.groupId);
         Assert.Equal((0, 0), LowestAndHighestScore(next));
 
         host.Now += TimeSpan.FromDays(3);
@@ -198,10 +200,12 @@ public sealed class TwoGamesTests : ServerTestBase
             messages.Select(message => (TeamMsgType)message.category));
         Assert.Equal(("Anna", "Hello, Ben"), (messages[1].senderNickname, Field(messages[1].content, "chatContent")));
 
+        Assert.False(anna.Ask(sdk => sdk.TeamGivingLife(anna.Id, messages[0].id))!.IsDone);        // her own request
         Assert.True(ben.Ask(sdk => sdk.TeamGivingLife(ben.Id, messages[0].id))!.IsDone);
         Assert.False(ben.Ask(sdk => sdk.TeamGivingLife(ben.Id, messages[0].id))!.IsDone);
         var life = Assert.Single(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
         Assert.Equal("Ben", Field(life.content, "nickname"));
+        Assert.Equal(1, anna.Ask(sdk => sdk.TeamQueryInfo(team.id))!.Value!.weekHelps);
         Assert.True(anna.Ask(sdk => sdk.EmailComplete(anna.Id, life.id))!.IsDone);
         Assert.Empty(anna.Ask(sdk => sdk.EmailQuery(anna.Id))!.Value!);
     }
@@ -221,11 +225,12 @@ public sealed class TwoGamesTests : ServerTestBase
     }
 
     [Fact]
-    public void A_removed_member_has_no_team()
+    public void Only_the_leader_can_change_the_team_and_remove_members()
     {
         var team = anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Two", "", status: 1, minJoinLevel: 0)))!.Value!;
         var members = ben.Ask(sdk => sdk.TeamJoin(ben.Id, team.id))!.Value!.memberDictionary;
 
+        Assert.Equal(Codes.Refused, ben.Ask(sdk => sdk.TeamEdit(ben.Id, new("4", "", status: 0, minJoinLevel: 0)))!.Code);
         Assert.Equal(Codes.Refused, ben.Ask(sdk => sdk.TeamKickMember(ben.Id, team.leaderId))!.Code);
         Assert.True(anna.Ask(sdk => sdk.TeamKickMember(anna.Id, members.Keys.Single(md5 => md5 != team.leaderId)))!.IsDone);
 

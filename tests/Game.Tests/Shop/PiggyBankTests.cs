@@ -55,6 +55,12 @@ public sealed class PiggyBankTests : IDisposable
 
         Assert.Equal((740, 1, 0, 7 * 86400), (inventory.gold, bank.BuyCount, bank.Progress, bank.GetRemainingSeconds()));
         Assert.Equal(4.99f, inventory.GetUserTotalCash());
+
+        Fill(500);
+        GameInterfaceManager.Instance.BuyProduct(Products.PiggyBank);
+        game.Game.Device.Store.Sheet.Pay();
+        game.Game.Step(5);
+        Assert.Equal(1240, inventory.gold);                  // only what is in the next bank
     }
 
     /// <summary>A mini game can open the bank for free while a purchase is pending.</summary>

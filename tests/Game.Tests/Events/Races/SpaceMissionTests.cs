@@ -61,13 +61,16 @@ public sealed class SpaceMissionTests : IDisposable
     public void Only_the_first_player_wins_and_the_others_can_start_again()
     {
         Mission.Begin(Weekend);
-        ReceiveRanking(2, 3);
-        ReceiveRanking(3, 3);
+        ReceiveRanking(3, 0);
+        Mission.ClaimPrize();
+        Mission.Begin(Weekend);
+        ReceiveRanking(4, 5);
+        ReceiveRanking(5, 5);
         Assert.Equal((1, FlightState.Lost, false), (Mission.OwnPlace, Mission.State, Mission.CanClaimPrize));
         Mission.MarkEndShown();
         Assert.True(Mission.CheckExpire());
         Mission.Begin(Weekend);
-        Assert.Equal(0, Mission.Stage);
+        Assert.Equal(1, Mission.Stage);                      // the second one again
     }
 
     [Fact]

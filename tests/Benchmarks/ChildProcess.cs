@@ -48,6 +48,13 @@ static class ChildProcess
         return Process.Start(start)!;
     }
 
+    /// <summary>Waits until a process has drawn its first frames. Throws if it has ended before.</summary>
+    public static void WaitUntilDrawn(Process child)
+    {
+        while (child.StandardOutput.ReadLine() is var line and not "drawn")
+            if (line == null) throw new InvalidOperationException(child.StandardError.ReadToEnd());
+    }
+
     public static int End(Process child)
     {
         child.StandardInput.Close();

@@ -16,7 +16,7 @@ static class Memory
     static double MemoryOf(string name)
     {
         var child = ChildProcess.Start(name, ("GALLIUM_DRIVER", "softpipe"));
-        while (child.StandardOutput.ReadLine() is not ("drawn" or null)) { }
+        ChildProcess.WaitUntilDrawn(child);
         child.Refresh();
         var megabytes = child.WorkingSet64 / 1048576.0;
         ChildProcess.End(child);

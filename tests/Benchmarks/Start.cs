@@ -24,7 +24,7 @@ static class Start
     {
         var start = Stopwatch.GetTimestamp();
         var child = ChildProcess.Start(name);
-        if (child.StandardOutput.ReadLine() != "drawn") throw new InvalidOperationException(child.StandardError.ReadToEnd());
+        ChildProcess.WaitUntilDrawn(child);
         var passed = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         ChildProcess.End(child);
         return passed;

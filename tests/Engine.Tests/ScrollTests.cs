@@ -69,4 +69,18 @@ public sealed class ScrollTests : IDisposable
         game.Tap(new System.Numerics.Vector2(50, 600));
         Assert.Equal(1, clicks);
     }
+
+    [Fact]
+    public void A_button_cannot_be_clicked_where_it_is_scrolled_out_of_the_list()
+    {
+        var clicks = 0;
+        var (shortList, button) = (new Scroll { Wide = true, Height = 300 }, new Button("ui/blank") { Width = 100, Height = 20_000 });
+        button.Clicked += () => clicks++;
+        game.Screen.Add(shortList.Add(button));
+        game.Step();
+
+        var view = shortList.BoxIn(game.Screen);
+        foreach (var below in (float[])[-150, 20]) game.Tap(new System.Numerics.Vector2(view.Centre.X, view.Bottom + below));
+        Assert.Equal(1, clicks);
+    }
 }

@@ -38,6 +38,7 @@ public sealed class LevelFolderTests : IDisposable
     public void A_player_who_lost_often_gets_an_easier_variant_of_the_level(int losses, int index, string name)
     {
         Put("assets/LevelData_B/zvq_level_0042_3.bytes");
+        Put("assets/LevelData/zvq_level_0042_3.bytes");
         Put("assets/LevelData/zvq_level_0042_6.bytes");
         GamePlay.ResPath = GamePlay.ResPath_B;
         var level = new LevelInfo { index = index, fileName = "zvq_level_0042", failCount = losses, variantThresholds = { 3, 6 } };

@@ -56,6 +56,7 @@ public sealed class PassTests : IDisposable
         Begin(tickets);
         Assert.Equal(new(stage, progress, target), PassStage.At(tickets));
         Assert.Equal(claimable, pass.CountClaimable());
+        Assert.False(pass.CanClaim(pass.Free, claimable));   // the prize of the next stage
     }
 
     [Fact]

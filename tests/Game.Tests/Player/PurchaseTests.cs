@@ -40,6 +40,24 @@ public sealed class PurchaseTests : IDisposable
             game.DeviceCalls("TrackEvent resource_change ")[0]);
     }
 
+    [Theory]
+    [InlineData(PrizeKind.prop_RandomPosRocket)]
+    [InlineData(PrizeKind.prop_RandomPosBomb)]
+    [InlineData(PrizeKind.prop_RandomPosBall)]
+    [InlineData(PrizeKind.prop_hammer)]
+    [InlineData(PrizeKind.prop_rocket_cross)]
+    [InlineData(PrizeKind.prop_ferrisWheel)]
+    public void The_player_gets_the_boosters_that_are_shown(PrizeKind booster)
+    {
+        var (goods, before) = (Goods.Of(booster, 2), inventory.CountOf(booster));
+
+        player.Grant(goods, ItemChangeReason.pay, CoinGainSource.pay);
+
+        Assert.Equal(before + 2, inventory.CountOf(booster));
+        Assert.Equal(booster, Assert.Single(goods.ToItems()).Kind);
+        Assert.Equal(booster, Assert.Single(PlayerDataManager.ListItems(new(1, goods))).Kind);
+    }
+
     [Fact]
     public void Every_row_of_the_shop_sells_the_coins_it_shows()
     {

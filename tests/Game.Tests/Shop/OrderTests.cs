@@ -15,7 +15,7 @@ public sealed class OrderTests
                         "OrderID": "R-7", "GoldNum": 50, "PreProp2": 3, "PreProp2_Minute": 60, "Life_Minute": 30,
                         "HasRemoveAds": 1, "Level_Progress": 8
                     },
-                    {"OrderID": "R-8", "GoldNum": 5}
+                    {"OrderID": "7", "GoldNum": 5}
                 ]}
                 """);
             Managers.Notify<IMapPreparation>(static manager => manager.PrepareForMap());
@@ -31,6 +31,7 @@ public sealed class OrderTests
             Assert.Equal(
                 (150, 4, true, 8),
                 (inventory.gold, inventory.randomPosBomb, inventory.IsAdsRemoved(), ProgressManager.Instance.currentLevelIndex));
+            Assert.False(OrderInquireManager.Instance.IsOrderClaimed("7"));
             Assert.Equal((30, 5), (PlayerDataManager.Instance.GetInfiniteLifeMinutesLeft(), inventory.live));
             Assert.InRange(ReturnRewardManager.Instance.GetEntryValue(PrizeKind.prop_RandomPosBomb), 59 * 60, 60 * 60);
             Assert.Equal(start == 0 ? "MultiItemGetWindow" : "OrderWindow", game.Windows.First(name => name != "SimpleInfoTipWindow"));

@@ -54,6 +54,8 @@ public sealed class SettingsTests : IDisposable
         for (var click = 0; click < 2; click++) game.Tap(button);                                      // a double click counts as one click
 
         Assert.Equal(["FacebookLogin", "FacebookLogOut"], game.Device.Calls.Where(call => call.StartsWith("Facebook")));
+        using var later = TestGame.Start(files: RunningGame.Provided<DataFolder>());
+        Assert.False(NativeSdkBridge.HasLoginFacebook());
     }
 
     [Fact]

@@ -65,8 +65,11 @@ public sealed class GoldLevelTests : FlowTests
 
         var pay = ((IMapPopUpSource)Gold).PopUps.Single();
         Assert.True(pay.IsDue());
-        pay.SetUp!(Open<MultiItemGetWindow>(), null!);
+        var popUp = Open<MultiItemGetWindow>();
+        pay.SetUp!(popUp, null!);
         Assert.Equal((coins + 74, false), (inventory.gold, pay.IsDue()));
+        Wait(1);
+        Assert.Contains("×74", Texts(popUp));
     }
 
     /// <summary>The saved number of the last claimed chest must not go back, or the player would get later chests again.</summary>

@@ -75,6 +75,7 @@ public sealed class KeyHuntTests
         using var game = new MapGame(level: 50, "2026-05-02 09:00:00");
         Visit();
         Win(1);
+        Assert.Equal(1, Hunt.Progress);
         game.ShowHome();
         var mapContinues = false;
         bool Play() => ((IMapAnimation)Hunt).Play(() => mapContinues = true);

@@ -53,6 +53,19 @@ public sealed class BoosterTests : DisplayTests
         Assert.Contains("QuitConfirmWindow", game.Windows);
     }
 
+    [Theory]
+    [InlineData(PrizeKind.prop_hammer)]
+    [InlineData(PrizeKind.prop_rocket_cross)]
+    [InlineData(PrizeKind.prop_ferrisWheel)]
+    public void A_booster_costs_one_of_its_own_kind(PrizeKind booster)
+    {
+        game.Tap(Button(booster));
+        game.Tap(0, 2);
+
+        PrizeKind[] all = [PrizeKind.prop_hammer, PrizeKind.prop_rocket_cross, PrizeKind.prop_ferrisWheel];
+        Assert.Equal([booster], all.Where(static kind => Inventory.CountOf(kind) == 0));
+    }
+
     [Fact]
     public void The_hammer_is_paid_when_used_and_hits_once()
     {

@@ -110,12 +110,12 @@ public sealed class MovesUseOutTests : FlowTests
     public void Moves_delivered_too_late_are_kept_for_the_next_offer()
     {
         StartLevel(30);
-        PlayerDataManager.Instance.OnPurchaseSuccess(Products.ExtraMoves);
+        for (var times = 0; times < 2; times++) PlayerDataManager.Instance.OnPurchaseSuccess(Products.ExtraMoves);
         game.Step();
         Assert.Equal(20, game.Status.movesLimit);
 
         Offer();
-        Assert.Equal((25, true), (game.Status.movesLimit, game.Status.relivedWithCoins));
+        Assert.Equal((30, true), (game.Status.movesLimit, game.Status.relivedWithCoins));
         Assert.False(UndeliveredProducts.TakeOne(Products.ExtraMoves));
     }
 

@@ -29,14 +29,14 @@ public sealed class VictoryTests : FlowTests
     }
 
     [Fact]
-    public void Winning_a_level_again_pays_nothing()
+    public void Winning_a_level_again_brings_only_new_stars()
     {
-        StartLevel(20, difficulty: LevelDifficulty.hard);
-        Progress.UpdateLevelStars(20, 1);
+        StartLevel(40, difficulty: LevelDifficulty.hard);
+        Progress.UpdateLevelStars(40, 1);
         Win();
 
-        Assert.Equal(100, inventory.gold);
-        Assert.Equal((3, 21), (Progress.levels[20].stars, Progress.currentLevelIndex));
+        Assert.Equal((100, 2), (inventory.gold, inventory.collectStarNum));
+        Assert.Equal((3, 41), (Progress.levels[40].stars, Progress.currentLevelIndex));
     }
 
     /// <summary>The offer appears after about every third win, so the level is won again until it does.</summary>

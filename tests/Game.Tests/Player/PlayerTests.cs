@@ -49,6 +49,22 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_doubled_prize_has_twice_as_much_of_everything()
+    {
+        var prize = Goods.Of(1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13);
+        Assert.Equal(Goods.Of(2, 4, 6, 8, 10, 12, 14, 16, 18, 20, 22, 24, 26), prize + prize);
+    }
+
+    [Fact]
+    public void Each_booster_becomes_free_for_its_own_time()
+    {
+        var prize = Goods.Of(rocketMinutes: 1, bombMinutes: 2, colourBallMinutes: 3);
+        PlayerDataManager.Instance.Grant(prize, ItemChangeReason.activity, CoinGainSource.activity);
+
+        Assert.Equal([60, 120, 180], BoosterSlots.Kinds.Select(ReturnRewardManager.Instance.GetEntryValue));
+    }
+
+    [Fact]
     public void Time_of_free_boosters_adds_up()
     {
         var boosters = ReturnRewardManager.Instance;

@@ -41,14 +41,14 @@ public sealed class CupRaceTests : IDisposable
     [Fact]
     public void The_prize_depends_on_the_place_and_is_given_once_after_the_end()
     {
-        Begin(0, 9, 5, 9, 5);                                // of the two players with five cups, this player reached them later
-        Assert.Equal([9, 9, 5, 5], Race.Ranking.Select(static player => player.Score));
-        Assert.Equal(3, Race.OwnPlace);
-        var hammers = Inventory.hammerNum.Value;
+        Begin(0, 5, 9, 5);                                   // of the two players with five cups, this player reached them later
+        Assert.Equal([9, 5, 5], Race.Ranking.Select(static player => player.Score));
+        Assert.Equal(2, Race.OwnPlace);
+        var rockets = Inventory.randomPosRocket.Value;
 
-        Assert.Equal(Goods.Of(hammers: 1, crossRockets: 1, ferrisWheels: 1), Race.ClaimPrize());
+        Assert.Equal(Goods.Of(lifeMinutes: 60, rockets: 2, bombs: 2, colourBalls: 2), Race.ClaimPrize());
         Assert.Equal(new(), Race.ClaimPrize());
-        Assert.Equal(hammers + 1, Inventory.hammerNum);
+        Assert.Equal(rockets + 2, Inventory.randomPosRocket);
     }
 
     /// <summary>Otherwise the next level that the player wins would bring no cups.</summary>

@@ -200,6 +200,23 @@ public sealed class PreviewTests : FlowTests
         Assert.Equal((true, bought > 0), (window.Active, Slots(window)[0].IsSelected));
     }
 
+    [Theory]
+    [InlineData(PrizeKind.prop_RandomPosBomb)]
+    [InlineData(PrizeKind.prop_RandomPosBall)]
+    [InlineData(PrizeKind.prop_hammer)]
+    [InlineData(PrizeKind.prop_rocket_cross)]
+    [InlineData(PrizeKind.prop_ferrisWheel)]
+    public void The_player_gets_three_boosters_of_the_kind_that_is_offered(PrizeKind kind)
+    {
+        inventory.SetGold(1000);
+        var before = inventory.CountOf(kind);
+        var shop = Open<BuyPropWindow>();
+        shop.ShowForProp(kind, static _ => { });
+        game.Step();
+        Tap(shop, "Buy");
+        Assert.Equal(before + 3, inventory.CountOf(kind));
+    }
+
     // ---- events of a holiday
 
     sealed class FatherDayPackManager : IHoliday { public bool IsValid { get; set; } }

@@ -45,6 +45,20 @@ public sealed class StartPropTests : DisplayTests
     }
 
     [Fact]
+    public void Each_start_booster_costs_one_of_its_own_kind()
+    {
+        Inventory.SetPreProp1(2);
+        Inventory.SetPreProp2(3);
+        Inventory.SetPreProp3(4);
+        Open(
+            new(PrizeKind.prop_RandomPosRocket, isFree: false, fromWinStreak: false),
+            new(PrizeKind.prop_RandomPosBomb, isFree: false, fromWinStreak: false),
+            new(PrizeKind.prop_RandomPosBall, isFree: false, fromWinStreak: false));
+        game.Step(Second);
+        Assert.Equal((1, 2, 3), (Inventory.randomPosRocket.Value, Inventory.randomPosBomb.Value, Inventory.randomPosBall.Value));
+    }
+
+    [Fact]
     public void The_board_is_not_shuffled_before_all_boosters_are_placed()
     {
         game.Level("r r b g y", goals: "cube orange 9");

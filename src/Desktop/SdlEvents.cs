@@ -39,6 +39,7 @@ sealed unsafe class SdlEvents : IDisposable
         this.findFrontScreen = findFrontScreen;
         self = new(this);
         Sdl.SetHint("SDL_IME_SUPPORT_EXTENDED_TEXT", "1");   // otherwise long composed text is split into several events
+        Sdl.SetHint("SDL_IME_SHOW_UI", "1");                 // otherwise Windows hides the suggestions of input methods
         Sdl.AddEventWatch(&OnEvent, GCHandle<SdlEvents>.ToIntPtr(self));
         Front.Keys.ReadClipboard = Sdl.ReadClipboard;
         Front.Keys.Copied += Sdl.Copy;

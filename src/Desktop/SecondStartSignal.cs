@@ -1,4 +1,5 @@
 using System.IO.Pipes;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 namespace Cubegrove.Desktop;
@@ -13,6 +14,7 @@ namespace Cubegrove.Desktop;
 sealed class SecondStartSignal(string folder) : IDisposable
 {
     const int TimeLimit = 1000;                              // in milliseconds
+    const int AnyProcess = -1;
 
     string Name => $"Cubegrove-{Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(folder)).AsSpan(0, 8))}";
     NamedPipeServerStream? pipe;
@@ -36,10 +38,15 @@ sealed class SecondStartSignal(string folder) : IDisposable
     /// <summary>Sends a signal to the running program.</summary>
     public void Send()
     {
+        // on Windows only the program that the player has just started may come to the front, unless it allows another one to do so
+        if (OperatingSystem.IsWindows()) AllowSetForegroundWindow(AnyProcess);
         using var caller = new NamedPipeClientStream(".", Name, PipeDirection.Out, PipeOptions.CurrentUserOnly);
         try { caller.Connect(TimeLimit); }
         catch (Exception error) when (error is TimeoutException or IOException or UnauthorizedAccessException) { }
     }
+
+    [DllImport("user32")]
+    static extern bool AllowSetForegroundWindow(int process);
 
     public void Dispose() => pipe?.Dispose();
 }

@@ -22,7 +22,7 @@ sealed class DrawingFolder : IDisposable
 
     public string Write(string name, string text)
     {
-        var file = Path.Combine(Art, name);
+        var file = Path.GetFullPath(name, Art);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
         return file;

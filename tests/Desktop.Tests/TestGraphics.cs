@@ -21,6 +21,7 @@ public sealed class TestGraphics : IDisposable
 
     void Work()
     {
+        if (OperatingSystem.IsMacOS()) return;
         DesktopGame.DrawWithoutScreen();
         using var window = new Microsoft.Xna.Framework.Game();
         using var graphics = new Microsoft.Xna.Framework.GraphicsDeviceManager(window) { GraphicsProfile = GraphicsProfile.HiDef };
@@ -31,6 +32,7 @@ public sealed class TestGraphics : IDisposable
     /// <summary>Lets a game take pictures of itself until the returned object is disposed.</summary>
     public IDisposable AddPainter(RunningGame game)
     {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "A Mac opens windows only on the main thread, which belongs to the test library.");
         var painter = Do(device => new QuadPainter(device, game.Assets));
         game.Render = (list, width, height) => Do(_ => painter.Render(list, width, height));
         return new DisposeAction(() => Do(_ => { painter.Dispose(); return 0; }));

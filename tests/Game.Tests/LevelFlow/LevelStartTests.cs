@@ -73,10 +73,10 @@ public sealed class LevelStartTests : IDisposable
     [InlineData(100)]                                        // ends within the cells, so goals and moves are missing
     public void A_damaged_level_file_shows_a_message_and_costs_no_life(int length)
     {
-        var folder = Directory.CreateTempSubdirectory();
+        var folder = Directory.CreateDirectory(Path.Combine(TestGame.AssetFolder, $"{Guid.NewGuid():N}"));
         var whole = File.ReadAllBytes(Path.Combine(TestGame.AssetFolder, GamePlay.ResPath_A, "zvq_level_0001.bytes"));
         if (length >= 0) File.WriteAllBytes(Path.Combine(folder.FullName, "damaged.bytes"), whole[..length]);
-        GamePlay.ResPath = Path.GetRelativePath(TestGame.AssetFolder, folder.FullName);
+        GamePlay.ResPath = folder.Name;
         Enter(new() { fileName = "damaged" });
         folder.Delete(recursive: true);
         Assert.Contains("InfoTipWindow", game.Windows);

@@ -14,9 +14,9 @@ public class GuideTests
         level.Settle();
         level.AssertNothingIsBlocked();
 
-        var folder = Directory.CreateTempSubdirectory();
+        var folder = Directory.CreateDirectory(Path.Combine(TestGame.AssetFolder, $"{Guid.NewGuid():N}"));
         File.WriteAllBytes(Path.Combine(folder.FullName, "zvqguide_0003.bytes"), GuideFile.Write(guide));
-        GamePlay.ResPath = Path.GetRelativePath(TestGame.AssetFolder, folder.FullName);
+        GamePlay.ResPath = folder.Name;
         level.Game.Board.ShowLevelGuide();
         folder.Delete(recursive: true);
         level.Game.Step(Second / 2);

@@ -18,10 +18,13 @@ partial class GamePlay
         }
     }
 
+    /// <summary>Returns true for an animal that is collected at the bottom. Birds have to be free of their leaves.</summary>
+    public static bool MustComeDown(BoardPieceInfo piece) =>
+        piece.Has(PieceTraits.Arrives) || piece is { type: EItemType.bird, layers: 1 };
+
     /// <summary>Returns true if an animal is at the end of its fall path. Animals without a path never arrive.</summary>
     bool HasArrived(BoardPieceInfo piece) =>
-        (piece.Has(PieceTraits.Arrives) || piece is { type: EItemType.bird, layers: 1 })
-        && piece.pathIndex >= 0 && piece.pathStep >= status.fallPaths[piece.pathIndex].Count - 1;
+        MustComeDown(piece) && piece.pathIndex >= 0 && piece.pathStep >= status.fallPaths[piece.pathIndex].Count - 1;
 
     /// <summary>
     /// Returns the cells that keep an animal from falling and that a hit can help to clear. These are the next cell on its path and, for a

@@ -180,7 +180,7 @@ sealed class MoveJudge
     {
         foreach (var piece in board.pieces)
         {
-            if (!piece.Has(PieceTraits.Arrives) || ShareOfGoals(piece.Kind.Goal, EColorType.none) is not (> 0 and var share)) continue;
+            if (!GamePlay.MustComeDown(piece) || ShareOfGoals(piece.Kind.Goal, EColorType.none) is not (> 0 and var share)) continue;
             var bottom = board.lineBounds.columnBottomY[piece.x];
             foreach (var below in Places(piece.x, piece.x + piece.size - 1, bottom, piece.y - 1))
                 worthBelowAnimals[below] = worthBelowAnimals.GetValueOrDefault(below) + share / (piece.y - bottom);

@@ -158,6 +158,8 @@ public class LevelTextTests
     [InlineData("The big_panda can't fall past the bubbleCannon_left at (46, 79)", "_ _ r\np2 _ r\nr c< r")]
     [InlineData("The balloon can't fall past the breadMachine at (46, 79)", "bm r", "above:\nba r")]
     [InlineData("", "be@in1 r@in2\npb@out2 r@out1")]
+    [InlineData("The tortoise is already at the bottom at (46, 79)", "to r\n. r")]
+    [InlineData("", "[to] r")]
     [InlineData("no blue cubes for the windmill", "r wi", "drops: r 1, y 1, g 1")]
     [InlineData("no purple cubes for the balloon", "r bap")]
     [InlineData("only a single layer", "\"\"r\"\" r")]

@@ -26,6 +26,9 @@ sealed class Layout
     /// <summary>Returns whether the board has no cell to the left of this one.</summary>
     public bool IsFirstInRow(GridPoint cell) => cell.x == 0 || cells[cell.x - 1, cell.y] == NoCell;
 
+    /// <summary>Returns whether the board has no cell below this one.</summary>
+    public bool IsLowest(GridPoint cell) => Enumerable.Range(cell.y + 1, Drawing.Height - cell.y - 1).All(y => cells[cell.x, y] == NoCell);
+
     public IEnumerable<GridPoint> Cubes => View.Cells.Where(HasCube);
 
     /// <summary>

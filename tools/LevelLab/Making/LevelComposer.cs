@@ -170,7 +170,7 @@ sealed class LevelComposer(Dice dice)
     /// <param name="blockedColumns">Columns in which a piece couldn't reach the bottom.</param>
     void PlacePiecesToBringDown(LevelPiece piece, Layout layout, int depth, HashSet<int> blockedColumns)
     {
-        var tops = layout.Cubes.GroupBy(static cell => cell.x)
+        var tops = layout.Cubes.Where(cell => !layout.IsLowest(cell)).GroupBy(static cell => cell.x)
             .ToDictionary(static column => column.Key, column => column.Take(1 + depth).Last());
         var pairs = (from left in tops.Values
                      let right = layout.View.Width - 1 - left.x

@@ -178,7 +178,9 @@ public static class LevelCheck
             throw new LevelException("Bubbles, grass and chain nets can have only a single layer", new(thick.x, thick.y));
         if (level.curtains.Find(static curtains => curtains.goals.Count == 0) is { } open)
             throw new LevelException("Curtains need a goal", new(open.x, open.y));
-        CheckRefill(level.cells.FindAll(static cell => cell.IsVisible));
+        var visible = level.cells.FindAll(static cell => cell.IsVisible);
+        CheckRefill(visible);
+        CheckAnimals(visible);
         CheckMachines(level.cells);
         CheckColours(level);
     }
@@ -205,6 +207,19 @@ public static class LevelCheck
                 }
                 isRefilled = kind != TeleportKind.tpIn;
             }
+        }
+    }
+
+    /// <summary>Refuses animals at the end of their fall path, because they would be collected before the first move.</summary>
+    static void CheckAnimals(List<LevelCellData> cells)
+    {
+        foreach (var animal in cells)
+        {
+            if (!PieceKinds.Of(animal.itemType).Has(PieceTraits.Arrives) || animal.cage > 0) continue;
+            if (KindOf(animal.teleportMark) == TeleportKind.tpIn) continue;
+            var below = cells.FindAll(cell => cell.x == animal.x && cell.y < animal.y).MaxBy(static cell => cell.y);
+            if (below == null || KindOf(below.teleportMark) == TeleportKind.tpOut)
+                throw new LevelException($"The {animal.itemType} is already at the bottom", new(animal.x, animal.y));
         }
     }
 

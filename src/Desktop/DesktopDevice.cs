@@ -26,7 +26,7 @@ sealed class DesktopDevice : SimulatedDevice
     public override void OpenPage(string address)
     {
         base.OpenPage(address);
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http" or "mailto")) return;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http" or "mailto" or "file")) return;
         try { using (Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })) { } }
         catch (Win32Exception) { SimpleInfoTipWindow.Tell("NoBrowser"); }
     }

@@ -59,11 +59,12 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
-    public void A_double_click_opens_a_web_page_once()
+    public void A_double_click_opens_the_privacy_policy_once()
     {
         Show<SettingWindow>();
         for (var click = 0; click < 2; click++) Tap("Privacy");
-        Assert.Single(game.Device.Calls, static call => call.StartsWith("OpenPage"));
+        var page = Assert.Single(game.Device.Calls, static call => call.StartsWith("OpenPage"));
+        Assert.True(File.Exists(new Uri(page["OpenPage ".Length..]).LocalPath));
     }
 
     [Fact]

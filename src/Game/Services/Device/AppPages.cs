@@ -1,7 +1,9 @@
 using System.Text.Json.Nodes;
 namespace Cubegrove.Game.Services;
 
-/// <summary>Opens the game's web pages and support mail. Their addresses are in content/config/Pages.json.</summary>
+/// <summary>
+/// Opens the game's web pages and support mail. Their addresses are in content/config/Pages.json; a page can also be a file beside it.
+/// </summary>
 public static class AppPages
 {
     public static void OpenPrivacy() => Open("privacy");
@@ -13,6 +15,8 @@ public static class AppPages
     static void Open(string page)
     {
         var addresses = JsonNode.Parse(GameUtils.ReadConfig("Pages.json") ?? "{}");
-        if (addresses?[page] is { } address) RunningGame.Provided<IHostDevice>().OpenPage($"{address}");
+        if (addresses?[page] is not { } address) return;
+        var folder = new Uri(Path.Join(Path.GetFullPath(RunningGame.Current.AssetFolder), "config/"));
+        RunningGame.Provided<IHostDevice>().OpenPage(new Uri(folder, $"{address}").AbsoluteUri);
     }
 }

@@ -15,8 +15,8 @@ public static class AppPages
     static void Open(string page)
     {
         var addresses = JsonNode.Parse(GameUtils.ReadConfig("Pages.json") ?? "{}");
-        if (addresses?[page] is not { } address) return;
+        if ($"{addresses?[page]}" is not { Length: > 0 } address) return;
         var folder = new Uri(Path.Join(Path.GetFullPath(RunningGame.Current.AssetFolder), "config/"));
-        RunningGame.Provided<IHostDevice>().OpenPage(new Uri(folder, $"{address}").AbsoluteUri);
+        RunningGame.Provided<IHostDevice>().OpenPage(new Uri(folder, address).AbsoluteUri);
     }
 }

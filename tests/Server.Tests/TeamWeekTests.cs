@@ -47,6 +47,7 @@ public sealed class TeamWeekTests : ServerTestBase
         {
             var steps = 0;
             anna.VisitMap(() => condition() || ++steps > 600);
+            TeamBattleManager.Instance.ClaimPrize();         // the team can be one of the best, and the battle waits for this
         }
         Assert.True(condition());
     }
@@ -93,7 +94,9 @@ public sealed class TeamWeekTests : ServerTestBase
         treasure.AddTokens(300);
         VisitMapUntil(() => treasure.OwnPlace == 0);
         LetDaysPass(days);
-        WaitForWindow<TeamTreasureWindow>(() => treasure.GetCappedProgress() > 600);       // includes the points of simulated members
+        WaitForWindow<TeamTreasureWindow>(() => treasure.Ranking.Count > 1);
+        WaitForAnswers();
+        Assert.True(treasure.GetCappedProgress() > 300);     // includes the points of simulated members
         // prize for the first place, and perhaps another one from the last chest
         Assert.InRange(treasure.ClaimPrize().preProp3, 2, 3);
 

@@ -53,12 +53,7 @@ public sealed class GroupTests : ServerTestBase
     {
         var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
-        var race = CupRaceManager.Instance;
-        ProgressManager.Instance.UpdateLevelStars(30, 3);
-        race.BeginNow(days: 2);
-        race.AddTokens(1);
-        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
-        client.VisitMap(() => race.HasGroup);
+        var race = JoinCupRace(client);
         LetTimePass(client, TimeSpan.FromDays(1));
         client.VisitMap(() => race.OwnPlace > 10);           // simulated players have won more cups in the meantime
 
@@ -80,13 +75,7 @@ public sealed class GroupTests : ServerTestBase
     {
         var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
-        var race = CupRaceManager.Instance;
-        Managers.Restrict<IMapPopUpSource>();
-        ProgressManager.Instance.UpdateLevelStars(30, 3);
-        race.BeginNow(days: 2);
-        race.AddTokens(1);
-        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
-        client.VisitMap(() => race.HasGroup && LevelMapLoaded.Instance!.IsOver);
+        var race = JoinCupRace(client);
         var place = race.OwnPlace;
         LetTimePass(client, TimeSpan.FromHours(8));
         PanelHelper.ShowPanel<CupRaceWindow>();
@@ -99,14 +88,9 @@ public sealed class GroupTests : ServerTestBase
     {
         var client = host.AddClient();
         using var entry = client.Game.Running.Enter();
-        var race = CupRaceManager.Instance;
-        Managers.Restrict<IMapPopUpSource>();
-        ProgressManager.Instance.UpdateLevelStars(30, 3);
-        race.BeginNow(days: 2);
-        race.AddTokens(1);
-        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        JoinCupRace(client);
         Assert.True(client.SendRequest(static (servers, answer) => servers.CreateTeam("3", "Two", "", status: 1, minLevel: 0, answer)));
-        client.VisitMap(() => race.HasGroup && LevelMapLoaded.Instance!.IsOver);
+        client.VisitMap(static () => LevelMapLoaded.Instance!.IsOver);
         var requests = Count();
 
         PanelHelper.ShowPanel<CupRaceWindow>();
@@ -116,6 +100,19 @@ public sealed class GroupTests : ServerTestBase
         Assert.Equal(requests, Count());
 
         int Count() => client.RequestPaths.Count(static path => path is "v3/queryGroup" or "v1/queryTeamMsg");
+    }
+
+    /// <summary>Begins a race of two days, in which the player has won one cup and has rivals. Waits until the visit to the map is over.</summary>
+    static CupRaceManager JoinCupRace(Client client)
+    {
+        var race = CupRaceManager.Instance;
+        Managers.Restrict<IMapPopUpSource>();
+        ProgressManager.Instance.UpdateLevelStars(30, 3);
+        race.BeginNow(days: 2);
+        race.AddTokens(1);
+        client.VisitMap(static () => VantrelHelper.Instance.HasLogin);
+        client.VisitMap(() => race.HasGroup && LevelMapLoaded.Instance!.IsOver);
+        return race;
     }
 
     void LetTimePass(Client client, TimeSpan time)

@@ -91,12 +91,14 @@ public sealed class GroupTests : ServerTestBase
         JoinCupRace(client);
         Assert.True(client.SendRequest(static (servers, answer) => servers.CreateTeam("3", "Two", "", status: 1, minLevel: 0, answer)));
         client.VisitMap(static () => LevelMapLoaded.Instance!.IsOver);
+        client.WaitForAnswers();
         var requests = Count();
 
         PanelHelper.ShowPanel<CupRaceWindow>();
         PanelHelper.HidePanel<CupRaceWindow>();
         MainGroupWindow.Instance!.ShowTeamTab();
         client.Game.Step(60);
+        client.WaitForAnswers();
         Assert.Equal(requests, Count());
 
         int Count() => client.RequestPaths.Count(static path => path is "v3/queryGroup" or "v1/queryTeamMsg");

@@ -54,7 +54,7 @@ public sealed class OlderServiceTests : ServerTestBase
         {
             using var entry = client.Game.Running.Enter();
             CloudData.Instance.UploadActivityProgress(stars, level, ActivityRankType.star);
-            client.RunUntil(() => client.EndedRequestCount == 1);
+            client.WaitForAnswers();
         }
 
         static void Pull(Client client, int level, Func<bool> isAnswered)
@@ -98,7 +98,7 @@ public sealed class OlderServiceTests : ServerTestBase
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[0];
         for (var i = 0; i < 7; i++) ((IBellCollector)bells).OnBell(0, 0);
         ((ILevelWonListener)bells).OnLevelWon(3);
-        client.RunUntil(() => client.EndedRequestCount == 1);
+        client.WaitForAnswers();
 
         ((IMapPreparation)BellRankingDataManager.Instance).PrepareForMap();
         client.RunUntil(() => bells.OwnPlace != null);
@@ -143,7 +143,7 @@ public sealed class OlderServiceTests : ServerTestBase
         GamePlay.mLevelInfo = ProgressManager.Instance.levels[0];
         for (var i = 0; i < 300; i++) ((IBellCollector)bells).OnBell(0, 0);
         ((ILevelWonListener)bells).OnLevelWon(3);
-        client.RunUntil(() => client.EndedRequestCount == 1);
+        client.WaitForAnswers();
         ranking.Changed += () => answers++;
 
         foreach (var account in (string[])["", "fb-1|Anna", ""])

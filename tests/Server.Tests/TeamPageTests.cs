@@ -156,9 +156,7 @@ public sealed class TeamPageTests : ServerTestBase
             Assert.True(ben.SendRequest(static (servers, answer) => servers.QueryTeamMsg(answer)));
             Tap(ben, "Help");
             Assert.Equal(12, Player.gold);
-            // must reach the server before the next request for lives, which replaces this one
-            ben.RunUntil(() => ben.RequestPaths.Count("v1/givingLifeInTeam".Equals) > life
-                && ben.EndedRequestCount == ben.RequestPaths.Count);
+            ben.WaitForAnswers();                            // the next request for lives replaces this one
         }
         using var entry = anna.Game.Running.Enter();
         Player.live.Value = 3;

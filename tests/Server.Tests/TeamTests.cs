@@ -335,10 +335,8 @@ public sealed class TeamTests : ServerTestBase
         anna.HoldsAnswers = false;
         anna.RunUntil(() => battleManager.Pending == 2);
         anna.LosesAnswers = true;
-        var answered = anna.EndedRequestCount;
         servers.SendScore(battleManager);
-        anna.RunUntil(() => anna.EndedRequestCount > answered);
-        anna.Game.Step(30);
+        anna.WaitForAnswers();
         anna.LosesAnswers = false;
         battleManager.AddTokens(3);
         anna.RunUntil(() =>

@@ -23,19 +23,12 @@ public sealed class TeamWeekTests : ServerTestBase
         anna.SendRequest(static (servers, answer) => servers.JoinTeam(servers.TeamList[0].id, answer));
     }
 
-    void WaitForAnswers()
-    {
-        anna.Ask(static sdk => sdk.QueryServerTime());       // when this is answered, other threads have sent all earlier requests
-        var steps = 0;
-        anna.RunUntil(() => anna.EndedRequestCount == anna.RequestPaths.Count && ++steps > 20);
-    }
-
     /// <summary>
     /// Waits for all running requests first, because their answers would belong to an earlier event, and then moves the clocks.
     /// </summary>
     void LetDaysPass(double days)
     {
-        WaitForAnswers();
+        anna.WaitForAnswers();
         anna.Game.MoveClock(TimeSpan.FromDays(days));
         host.Now += TimeSpan.FromDays(days);
     }
@@ -62,7 +55,7 @@ public sealed class TeamWeekTests : ServerTestBase
     {
         using var entry = anna.Game.Running.Enter();
         var race = CupRaceManager.Instance;
-        WaitForAnswers();
+        anna.WaitForAnswers();
         anna.Game.MoveClock(TimeSpan.FromDays(1));           // to Monday, when a race begins
         CloseWindow();
         Assert.False(race.IsValid);
@@ -75,7 +68,7 @@ public sealed class TeamWeekTests : ServerTestBase
         {
             PanelHelper.ShowPanel("SettingWindow");
             PanelHelper.HideAll();                           // others have opened by themselves
-            WaitForAnswers();
+            anna.WaitForAnswers();
         }
     }
 
@@ -88,14 +81,14 @@ public sealed class TeamWeekTests : ServerTestBase
         var (battle, treasure) = (TeamBattleManager.Instance, TeamTreasureManager.Instance);
         LetDaysPass(1);
         WaitForWindow<TeamBattleWindow>(() => battle.Ranking.Count > 1);
-        WaitForAnswers();
+        anna.WaitForAnswers();
         PanelHelper.HidePanel<TeamBattleWindow>();
         anna.RunUntil(() => treasure.IsRunning);             // without another visit to the map, so that the next level counts
         treasure.AddTokens(300);
         VisitMapUntil(() => treasure.OwnPlace == 0);
         LetDaysPass(days);
         WaitForWindow<TeamTreasureWindow>(() => treasure.Ranking.Count > 1);
-        WaitForAnswers();
+        anna.WaitForAnswers();
         Assert.True(treasure.GetCappedProgress() > 300);     // includes the points of simulated members
         // prize for the first place, and perhaps another one from the last chest
         Assert.InRange(treasure.ClaimPrize().preProp3, 2, 3);

@@ -59,7 +59,7 @@ sealed class Client : IDisposable
     /// server has answered.
     /// </summary>
     HeldRequest? heldRequest;
-    volatile int endedRequests, runningRequests;
+    volatile int runningRequests;
 
     public Client(Uri server, Func<HttpMessageHandler>? network = null, Store? store = null, DataFolder? files = null)
     {
@@ -79,8 +79,6 @@ sealed class Client : IDisposable
     public bool IsOffline { get; set; }
     /// <summary>Paths of all requests so far. Requests are sent by other threads, so more can be added at any time.</summary>
     public ConcurrentQueue<string> RequestPaths { get; } = new();
-    /// <summary>Number of requests that have ended, with or without an answer.</summary>
-    public int EndedRequestCount => endedRequests;
 
     /// <summary>Raised before a request is sent, with its path and content.</summary>
     public event Action<string, byte[]>? Sending;
@@ -161,6 +159,13 @@ sealed class Client : IDisposable
         }
     }
 
+    /// <summary>Advances the game until it has handled the answers to all its requests.</summary>
+    public void WaitForAnswers()
+    {
+        Game.Step();                                         // the test may have moved the clock, so that requests are due
+        RunUntil(() => !Game.Running.Answers.IsAwaited);
+    }
+
     public void Dispose()
     {
         sdk.Dispose();
@@ -174,8 +179,7 @@ sealed class Client : IDisposable
         {
             var path = request.RequestUri!.AbsolutePath.Replace(Wire.Root, "");
             client.RequestPaths.Enqueue(path);
-            try { return await Answer(path, request, cancel); }
-            finally { Interlocked.Increment(ref client.endedRequests); }        // comes last, because tests change LosesAnswers afterwards
+            return await Answer(path, request, cancel);
         }
 
         async Task<HttpResponseMessage> Answer(string path, HttpRequestMessage request, CancellationToken cancel)

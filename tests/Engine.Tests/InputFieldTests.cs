@@ -48,6 +48,18 @@ public sealed class InputFieldTests : IDisposable
         Assert.Equal(["changed Mia😀", "changed Mia", "changed Ma", "changed Mýa"], log);
     }
 
+    /// <summary>For example a text that was saved when the limit was higher.</summary>
+    [Fact]
+    public void A_text_that_is_longer_than_the_limit_can_be_shortened_but_not_extended()
+    {
+        field.Value = "Olga Maria";
+        Type("!");
+        Assert.Equal("Olga Maria", field.Value);
+
+        Press(Key.Backspace);
+        Assert.Equal("Olga Mari", field.Value);
+    }
+
     [Fact]
     public void Selected_text_can_be_cut_and_pasted()
     {

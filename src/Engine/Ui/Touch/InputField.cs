@@ -161,7 +161,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
     {
         if (ReadOnly) return;
         int start = Math.Min(from, to), end = Math.Max(from, to);
-        var room = Limit - (value.Length - (end - start));
+        var room = Math.Max(0, Limit - (value.Length - (end - start)));          // the old text may be longer than the limit
         while (with.Length > room) with = with[..PreviousIn(with, with.Length)];
         if (with == "" && start == end) return;
         value = value[..start] + with + value[end..];

@@ -112,6 +112,18 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void Text_that_an_input_method_has_not_entered_yet_disappears_with_the_focus()
+    {
+        game.Screen.Keys.Compose("ni");
+        game.Step();
+        Assert.Contains(field.All<Text>(), static text => text.Value == "ni");
+
+        game.Tap(new Vector2(1));
+
+        Assert.Equal("Your name", field.All<Text>().Single(static text => text.Shown && text.Value != "").Value);
+    }
+
+    [Fact]
     public void The_Changed_event_may_change_the_text()
     {
         field.Changed += value => field.Value = value.ToUpperInvariant();

@@ -122,6 +122,7 @@ public class InputField : Picture, ITappable, IDraggable, ITypable
 
     void ITypable.OnFocusLost()
     {
+        ((ITypable)this).OnCompose("");                      // the input method can't enter that text any more
         if (Shown && !discards && !StaysOpen) Edited?.Invoke(value);
     }
 

@@ -16,7 +16,7 @@ public static class LauncherTargetPicker
     /// <summary>Returns up to <paramref name="count"/> different targets, picked at random.</summary>
     public static List<LauncherTarget> PickTargets(EItemType goal, EColorType colour, int count)
     {
-        var pool = goal is < EItemType.cube or > EItemType.nuclear_device ? [] : FindTargets(GamePlay.Instance!, goal, colour);
+        var pool = FindTargets(GamePlay.Instance!, goal, colour);
         var picked = new List<LauncherTarget>();
         for (; count > 0 && pool.Count > 0; count--)
         {

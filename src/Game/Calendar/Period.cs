@@ -18,7 +18,8 @@ public readonly record struct Period(DateTime Start, DateTime End)
 
     /// <summary>
     /// Finds the current period of an event that repeats every week. Monday, Wednesday and Friday, for example, give two periods: from
-    /// Monday to Wednesday and from Wednesday to Friday, each from 8:00 to 8:00. Returns null between Friday and Monday.
+    /// Monday to Wednesday and from Wednesday to Friday, each from 8:00 to 8:00. Returns null between Friday and Monday. Monday and Monday
+    /// give whole weeks.
     /// </summary>
     /// <param name="minMinutes">Also returns null if fewer minutes of the period are left.</param>
     public static Period? Weekly(DateTime now, int minMinutes, params ReadOnlySpan<DayOfWeek> days)
@@ -26,7 +27,8 @@ public readonly record struct Period(DateTime Start, DateTime End)
         for (var i = 1; i < days.Length; i++)
         {
             var start = LastBefore(now, days[i - 1]);
-            var end = start.AddDays(DaysBetween(days[i - 1], days[i]));
+            var length = DaysBetween(days[i - 1], days[i]);
+            var end = start.AddDays(length == 0 ? 7 : length);
             if (now < end && MinutesUntil(end, now) >= minMinutes) return new(start, end);
         }
         return null;

@@ -1,3 +1,4 @@
+using System.Globalization;
 namespace Cubegrove.Game.Tests.Events;
 
 public sealed class EventManagerTests
@@ -36,6 +37,13 @@ public sealed class EventManagerTests
         fair.TryStart();
         Assert.False(fair.IsValid);
     }
+
+    [Theory]
+    [InlineData("2026-05-04 08:00:01")]
+    [InlineData("2026-05-11 07:59:59")]
+    public void A_period_from_Monday_to_Monday_lasts_a_week(string now) => Assert.Equal(
+        new Period(new(2026, 5, 4, 8, 0, 0), new(2026, 5, 11, 8, 0, 0)),
+        Period.Weekly(DateTime.Parse(now, CultureInfo.InvariantCulture), minMinutes: 0, DayOfWeek.Monday, DayOfWeek.Monday));
 
     [Theory]
     [InlineData("zvq_KeyGetPrizeCount_FatherDayCopyManager")]

@@ -68,7 +68,10 @@ partial class PlayerDataManager
         inventory.live.Value = Math.Max(inventory.live - 1, 0);
     }
 
-    /// <summary>Adds lives for a price in coins, which may be 0. The number of lives may exceed the maximum.</summary>
+    /// <summary>
+    /// Adds lives for a price in coins, which is 0 for those from videos and team mates. The number of lives may exceed the maximum. The
+    /// wait for the next life begins anew.
+    /// </summary>
     public void BuyLivesWithGold(int price, int count)
     {
         if (!Pay(price, CoinCostUseType.life, ItemChangeReason.buy_life)) return;

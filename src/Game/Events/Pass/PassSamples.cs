@@ -1,3 +1,4 @@
+using Cubegrove.Game.Map;
 using Cubegrove.Game.Player;
 namespace Cubegrove.Game.Events;
 
@@ -26,7 +27,11 @@ sealed class PassSamples : Samples
         Window<PassBuyStarWindow>(static window => window.Setup(static () => { }, tickets: 12));
         Scene("Pass", static level => Rivals.ShowMap(level, LevelToken.pass, count: 5, static () => Begin(tickets: 62, taken: 9)));
         Scene("PassEnds", static level =>
-            Rivals.ShowMap(level, LevelToken.pass, count: 0, static () => Begin(tickets: 1000, taken: 20, isGolden: true, daysLeft: 0)));
+        {
+            GameStart.SetUpPlayer(level);
+            Begin(tickets: 1000, taken: 20, isGolden: true, daysLeft: 0);
+            RunningGame.Current.Screen.Add(new MapScene());
+        });
     }
 
     /// <param name="taken">Number of claimed free prizes. Two fewer golden prizes are claimed.</param>

@@ -28,7 +28,10 @@ public static class Rivals
         race.Begin(new(Clock.UtcNow.Date.AddDays(-1), Clock.UtcNow.AddHours(hoursLeft)));
     }
 
-    /// <summary>Shows the map after a won level, with the tokens of the level flying to the entry of their event.</summary>
+    /// <summary>
+    /// Shows the map after a won level, with the tokens of the level flying to the entry of their event. No windows open by themselves, as
+    /// they would cover it.
+    /// </summary>
     public static void ShowMap(int level, LevelToken token, int count, Action begin)
     {
         GameStart.SetUpPlayer(Math.Max(level, 2));           // the player has just won the level before
@@ -36,6 +39,14 @@ public static class Rivals
         GamePlay.mGameStatus.TokensWon(token) = count;
         GamePlay.mGameStatus.mapShownLevel--;
         RunningGame.Current.Screen.Add(new MapScene());
+        RunningGame.Current.Screen.Run(StopAfterProgress());
+    }
+
+    static IEnumerator<Wait> StopAfterProgress()
+    {
+        var status = GamePlay.mGameStatus;
+        yield return Wait.Until(() => status.mapShownLevel == status.mapTargetLevel);
+        LevelMapLoaded.Instance?.FinishChainStay();
     }
 
     /// <summary>Puts the player into a group with one member for each score.</summary>

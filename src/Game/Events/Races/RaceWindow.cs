@@ -16,10 +16,10 @@ public abstract partial class RaceWindow : StandingsWindow
     protected override void Refresh()
     {
         base.Refresh();
+        RefreshClaim();                                      // first, because the height of the list depends on it
         mList?.IsWaiting = IsRankingAwaited;
         mList?.Show(race.Ranking);
         landscape?.Show(race, IsRankingAwaited, ShowPrize);
-        RefreshClaim();
     }
 
     /// <summary>True while the server may still send a ranking. An empty ranking then shows a loading symbol.</summary>

@@ -80,6 +80,18 @@ public sealed class BellContestTests : FlowTests
     // ---- prizes
 
     [Fact]
+    public void All_rows_slide_in_when_the_window_opens()
+    {
+        Begin();
+        ReceiveRanking(players: 20, own: 4);
+        var window = Open<CollectActivityWindow>();
+        game.Step();
+        var rows = window.Visible<RankingElement>().ToList();
+        Assert.NotEmpty(rows);
+        Assert.All(rows, static row => Assert.NotEqual(default, row.Position));
+    }
+
+    [Fact]
     public void ClaimPrize_gives_all_reached_prizes_at_once_and_only_once()
     {
         Begin(bells: 600);

@@ -22,7 +22,8 @@ sealed class EditorSamples : Samples
         Window<EditorSaveFileDialog>();
         Window<EditorInfoInputDialog>();
         Window<EditorTargetInputDialog>();
-        Window<EditorQuestionWindow>(static _ => EditorQuestionWindow.AskToSave("zvq_level_0012", static () => { }, static () => { }));
+        Window<EditorQuestionWindow>(static window => window.Show(
+            "zvq_level_0012 有未保存的修改", ("ui/save", "保存", static () => { }), ("ui/bin", "不保存", static () => { })));
         Window<EditorDifficultyReviseWindow>();
         Window<EditorDifficultyReviseAddOne>();
         Window<EditorGuideWindow>();

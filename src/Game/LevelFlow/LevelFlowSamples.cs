@@ -26,15 +26,20 @@ sealed class LevelFlowSamples : Samples
         });
         Scene("Friend", static _ => RunningGame.Current.Screen.Add(new Backdrop("scene/meadow"), Grid(3, [.. Movements.Select(Play)])));
         Window<GameWindow>(static _ => { });
-        Window<MissionTargetWindow>(static _ => { });
+        Window<MissionTargetWindow>(before: ShowBoard);
         Window<StartPropWindow>(before: static () =>
         {
-            if (GamePlay.Instance == null) Gallery.Scenes["Board"](1);
+            ShowBoard();
             StartBoosters.Set([]);
             AddStreakBombs();
         });
         Window<GamePauseWindow>(static _ => { });
         Window<QuitConfirmWindow>(static _ => { });
+    }
+
+    static void ShowBoard()
+    {
+        if (GamePlay.Instance == null) Gallery.Scenes["Board"](1);
     }
 
     /// <summary>Adds the free bombs of a winning streak. They arrive in a crate.</summary>

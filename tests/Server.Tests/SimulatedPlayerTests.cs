@@ -53,6 +53,25 @@ public sealed class SimulatedPlayerTests : ServerTestBase
         Assert.Contains(TeamMessages, message => message.category == (int)TeamMsgType.Chat);
     }
 
+    /// <summary>If all players were equally keen each week, every battle would end like the last one.</summary>
+    [Fact]
+    public void Teams_have_good_and_bad_weeks()
+    {
+        anna.Ask(sdk => sdk.TeamCreate(anna.Id, new("3", "Mine", "", status: 0, minJoinLevel: 0)));
+        var weeks = Enumerable.Range(0, 4).Select(_ => PointsOfWeek()).ToList();
+
+        Assert.Contains(weeks[0].Keys, team => weeks.Max(week => week[team]) > 1.2 * weeks.Min(week => week[team]));
+
+        // without small teams, for which a single point makes a difference
+        Dictionary<string, int> PointsOfWeek()
+        {
+            host.Now += TimeSpan.FromDays(7);
+            return anna.Ask(sdk => sdk.QueryTeamBattleInfo(anna.Id))!.Value!.globalList
+                .Select(text => JsonNode.Parse(text)!)
+                .ToDictionary(static team => $"{team["teamId"]}", static team => Math.Max(100, (int)team["contribution"]!));
+        }
+    }
+
     [Fact]
     public void The_ranking_of_a_country_is_filled_with_simulated_players()
     {

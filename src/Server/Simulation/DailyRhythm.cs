@@ -26,6 +26,17 @@ static class DailyRhythm
     public static long CountPoints(double pace, string country, long from, long to) =>
         CountLevels(pace * PointsPerLevel, country, from, to);
 
+    /// <summary>
+    /// Returns how keen a player is in an event: 1 is as usual. It differs by up to <paramref name="spread"/>, and is always the same for the
+    /// same player and event.
+    /// </summary>
+    public static double Keenness(long born, long start, double spread)
+    {
+        const ulong mixer = 0x9E3779B97F4A7C15;              // spreads similar numbers over the whole range
+        var random = (ulong)(born ^ start) * mixer / (double)ulong.MaxValue;
+        return 1 + spread * (2 * random - 1);
+    }
+
     /// <summary>Probability that a player is awake. It is 1 in the busiest hour of the evening, and low but not 0 at night.</summary>
     public static double ChanceToBeAwake(string country, long time) =>
         Math.Max(.04, ShareOfHour[HourAtHome(country, time)] / (double)ShareOfHour.Max());

@@ -3,6 +3,7 @@ namespace Cubegrove.Game.Events;
 /// <summary>Base of windows that explain an event, with a picture, the remaining time, the rules, and a button to play.</summary>
 public abstract class InvitationWindow : WindowBase
 {
+    protected readonly Picture mPicture;
     readonly Text mTextGreeting = Heading(), mTextDesc = Paragraph(size: Large);
     readonly TextButton mButtonPlay = Button(Green, size: Large);
     readonly Picture mLoading = Loading();
@@ -11,7 +12,7 @@ public abstract class InvitationWindow : WindowBase
     /// <param name="formatTime">Formats the remaining seconds; null for the default format.</param>
     protected InvitationWindow(string title, string picture, EventManager owner, Func<int, string>? formatTime = null)
         : base(title) => Fill(
-        new Picture(picture) { Width = 500 },
+        mPicture = new Picture(picture) { Width = 500 },
         Countdown.New(owner.GetRemainingSeconds, formatTime),
         mTextGreeting,
         mTextDesc,

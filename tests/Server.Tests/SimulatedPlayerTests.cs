@@ -53,6 +53,20 @@ public sealed class SimulatedPlayerTests : ServerTestBase
         Assert.Contains(TeamMessages, message => message.category == (int)TeamMsgType.Chat);
     }
 
+    [Fact]
+    public void Simulated_players_do_not_repeat_each_other()
+    {
+        anna.Ask(sdk => sdk.TeamJoin(anna.Id, anna.Ask(sdk => sdk.TeamSearch("feierabend"))!.Value!.Single().id));
+        for (var day = 0; day < 9; day++)
+        {
+            host.Now += TimeSpan.FromDays(1);
+            _ = TeamMessages;                                // lets the team talk
+        }
+        var chat = TeamMessages.Where(static message => message.category == (int)TeamMsgType.Chat).Take(12).ToList();
+        var lines = chat.ConvertAll(static message => string.Concat(message.content.Where(static letter => !char.IsDigit(letter))));
+        Assert.Equal((12, 12), (lines.Count, lines.Distinct().Count()));
+    }
+
     /// <summary>If all players were equally keen each week, every battle would end like the last one.</summary>
     [Fact]
     public void Teams_have_good_and_bad_weeks()

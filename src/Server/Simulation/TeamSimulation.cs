@@ -17,6 +17,8 @@ sealed class TeamSimulation(Database data, Players players, SimulatedPlayers sim
     const int QuickSize = 12, FullSize = 26;
     /// <summary>If a country has fewer simulated players without a team, another one is created.</summary>
     const int FewestFree = 10;
+    /// <summary>Number of chat lines after which a line can be written again.</summary>
+    const int LinesUntilRepeated = 14;
 
     sealed record Mate(string Id, string Md5, string Country, bool IsSimulated, int Level);
     sealed record Request(long Id, string Sender, bool IsFromPlayer, JsonArray Helpers);
@@ -118,15 +120,20 @@ sealed class TeamSimulation(Database data, Players players, SimulatedPlayers sim
         if (occasion != null && PickLine(occasion, speaker, team, dice) is { } line) board.WriteChat(players[speaker.Id], line, time);
     }
 
-    /// <summary>Chooses a chat line that is not on the board yet; null if there is none.</summary>
+    /// <summary>Chooses a chat line that nobody has written lately, also not about another level; null if there is none.</summary>
     string? PickLine(string occasion, Mate speaker, string team, Random dice)
     {
         var phrases = Phrases.Find(occasion, Country.Of(speaker.Country).Language);
         string[] lines = [.. phrases.Select(line => line.Replace("{0}", $"{Math.Min(speaker.Level + 1, Profile.Levels)}"))];
         var said = data.All(
-            $"SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}",
-            static row => row.GetString(0));
+            $"""
+            SELECT content ->> 'chatContent' FROM message WHERE team = {team} AND category = {(int)MessageKind.Chat}
+            ORDER BY id DESC LIMIT {LinesUntilRepeated}
+            """,
+            static row => WithoutNumbers(row.GetString(0)));
         dice.Shuffle(lines);
-        return lines.FirstOrDefault(line => !said.Contains(line));
+        return lines.FirstOrDefault(line => !said.Contains(WithoutNumbers(line)));
+
+        static string WithoutNumbers(string line) => string.Concat(line.Where(static letter => !char.IsAsciiDigit(letter)));
     }
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using Cubegrove.Game.Backend;
 using Cubegrove.Game.Events;
 using Cubegrove.Game.Map;
@@ -58,6 +59,27 @@ public sealed class PlayerTests : ServerTestBase
         PlayerDataManager.Instance.inventory.gold.Value = 777;
         client.VisitMap(() =>
             client.Ask(sdk => sdk.UserUidLogin(NativeSdkBridge.GetUserUniqueId(), "deviceId"))!.Value!.data.Contains("\"Coin\":777"));
+    }
+
+    /// <summary>The server would keep the earlier one, since the game doesn't send again what it has sent.</summary>
+    [Fact]
+    public void Others_see_the_last_chosen_portrait_even_if_the_request_before_was_slow()
+    {
+        var client = host.AddClient();
+        using var entry = client.Game.Running.Enter();
+        client.VisitMap(() => VantrelHelper.Instance.HasLogin);
+        client.WaitForAnswers();
+        client.Sending += static (_, content) =>
+        {
+            if (Encoding.UTF8.GetString(Wire.Scramble(content)).Contains("\"PortraitId\":5")) Thread.Sleep(300);
+        };
+
+        UserPortraitManager.Instance.SetPortraitId(5);
+        UserPortraitManager.Instance.SetPortraitId(7);
+        client.WaitForAnswers();
+
+        var account = client.Ask(sdk => sdk.UserUidLogin(NativeSdkBridge.GetUserUniqueId(), "deviceId"))!.Value!;
+        Assert.Contains("\"PortraitId\":7", account.data);
     }
 
     [Fact]

@@ -28,8 +28,8 @@ partial class VantrelHelper
     readonly HashSet<string> helped = [];
     /// <summary>Ids of requests for which the player has got coins: only once, even if he has to give the life again.</summary>
     readonly HashSet<string> rewarded = [];
-    /// <summary>Completed when the latest request about the chat has been answered.</summary>
-    Task lastRequest = Task.CompletedTask;
+    /// <summary>A delayed answer about the chat could replace a newer one and remove its messages.</summary>
+    readonly RequestQueue chatRequests = new();
 
     /// <summary>Returns the messages, the newest first.</summary>
     public IReadOnlyList<TeamMessageData> GetTeamMsgList() => messages.Value;
@@ -39,20 +39,7 @@ partial class VantrelHelper
     public void QueryTeamMsg(Action<bool>? onDone = null)
     {
         Log.InEditor("查询社团信息");
-        Ask(servers => InTurn(() => servers.TeamQueryMsg(userId)), Take, onDone, asMember: true);
-    }
-
-    /// <summary>Sends requests one after the other. Otherwise a delayed answer could replace a newer one and remove its messages.</summary>
-    async Task<Answer<TeamBoard>?> InTurn(Func<Task<Answer<TeamBoard>?>> request)
-    {
-        var (previousRequest, completion) = (lastRequest, new TaskCompletionSource());
-        lastRequest = completion.Task;
-        try
-        {
-            await previousRequest;
-            return await request();
-        }
-        finally { completion.SetResult(); }
+        Ask(servers => chatRequests.Send(() => servers.TeamQueryMsg(userId)), Take, onDone, asMember: true);
     }
 
     void Take(TeamBoard? board)
@@ -96,7 +83,7 @@ partial class VantrelHelper
         own.SendTimeUnix = ToServerTime(Clock.UtcNow);
         unconfirmed.Insert(0, own);
         Show([own, .. others.Take(TeamChatMax - 1)]);
-        Ask(servers => InTurn(() => request(servers)), board =>
+        Ask(servers => chatRequests.Send(() => request(servers)), board =>
         {
             unconfirmed.Remove(own);
             Take(board);

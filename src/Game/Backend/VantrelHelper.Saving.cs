@@ -9,6 +9,8 @@ namespace Cubegrove.Game.Backend;
 partial class VantrelHelper
 {
     readonly HashSet<string> scoresBeingSent = [];
+    /// <summary>A delayed update could otherwise replace a newer one on the server.</summary>
+    readonly RequestQueue updates = new();
 
     /// <summary>Updates some fields of the copy, named as in <see cref="VantrelData"/>.</summary>
     public void SaveData(JsonObject fields) => SaveDataWithCallback(fields, null);
@@ -18,7 +20,8 @@ partial class VantrelHelper
         if (!TestUserManager.Instance.EnableSaveData) return;
         var text = JsonUtil.Serialize(new JsonObject { ["userData"] = fields });
         Log.InEditor($"保存数据:{text}");
-        Ask(servers => servers.UserSaveData(userId, text), onDone: isSaved =>
+        var player = userId.Value;                           // may change while the request waits
+        Ask(servers => updates.Send(() => servers.UserSaveData(player, text)), onDone: isSaved =>
         {
             if (isSaved && logins.Count == 0) ConfirmLook(fields);
             onDone?.Invoke(isSaved);

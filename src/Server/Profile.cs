@@ -38,17 +38,19 @@ static class Profile
                 JsonValue text when name != Level && text.TryGetValue<string>(out var letters) => letters,
                 JsonValue number when number.TryGetValue<int>(out var count) => name switch
                 {
-                    Level => Math.Clamp(Math.Max(count, Saved(name)), 0, Levels),
-                    Stars => Math.Max(count, Saved(name)),
+                    Level => Math.Clamp(Math.Max(count, CountIn(fields, name)), 0, Levels),
+                    Stars => Math.Max(count, CountIn(fields, name)),
                     _ => count,
                 },
                 _ => throw new InvalidDataException($"{name} is neither a text nor a whole number."),
             };
         var merged = Write(fields);
         return merged.Length <= Longest ? merged : throw new InvalidDataException("That is too much for one player.");
-
-        int Saved(string name) => fields[name] is JsonValue number && number.TryGetValue<int>(out var count) ? count : 0;
     }
+
+    /// <summary>Returns a whole number, or 0 if there is none with this name.</summary>
+    public static int CountIn(JsonObject fields, string name) =>
+        fields[name] is JsonValue number && number.TryGetValue<int>(out var count) ? count : 0;
 
     /// <summary>Wraps the data in the object in which games send and expect it.</summary>
     public static string Wrap(string fields) => $$"""{"userData":{{fields}}}""";

@@ -16,6 +16,8 @@ sealed class Races(Database data, Players players)
     /// <param name="Finish">Points with which a player finishes, by level of the event. Empty if nobody finishes before the end.</param>
     sealed record Event(int Seats, int BestPace, string ScoreField, string? TimeField = null, params int[] Finish)
     {
+        /// <summary>True if a lost level takes the points away again.</summary>
+        public bool CanLosePoints { get; init; }
         public int MaxScore(int level) => Finish.Length == 0 ? int.MaxValue : Finish[Math.Clamp(level, 0, Finish.Length - 1)];
     }
 
@@ -28,7 +30,7 @@ sealed class Races(Database data, Players players)
     [
         new(50, 42, "CupCount"),
         new(5, 18, "SkyRaceCnt", "SkyRaceTime", 15),
-        new(5, 4, "SpaceMissionCnt", "SpaceMissionTime", 3, 5, 7),
+        new(5, 4, "SpaceMissionCnt", "SpaceMissionTime", 3, 5, 7) { CanLosePoints = true },
         new(50, 18, "RoundCompCnt"),
     ];
 
@@ -102,11 +104,21 @@ sealed class Races(Database data, Players players)
         return race;
     }
 
+    /// <summary>
+    /// Saves the player's data and score. A lower score is ignored: it comes from another device, on which the player has won less.
+    /// </summary>
     public object?[] Save(string player, string race, string fields)
     {
         var md5 = players[player].Md5;
         var saved = data.One<string>($"SELECT data FROM racer WHERE race = {race} AND md5 = {md5}") ?? throw new Refusal(Refused);
-        data.Do($"UPDATE racer SET data = {Profile.Merge(saved, Profile.Read(fields))} WHERE race = {race} AND md5 = {md5}");
+        var changes = Profile.Read(fields);
+        var kind = Events[data.One<long>($"SELECT category FROM race WHERE id = {race}")];
+        if (!kind.CanLosePoints && Profile.CountIn(changes, kind.ScoreField) < Profile.CountIn(Profile.Read(saved), kind.ScoreField))
+        {
+            changes.Remove(kind.ScoreField);
+            if (kind.TimeField != null) changes.Remove(kind.TimeField);
+        }
+        data.Do($"UPDATE racer SET data = {Profile.Merge(saved, changes)} WHERE race = {race} AND md5 = {md5}");
         return [Done];
     }
 

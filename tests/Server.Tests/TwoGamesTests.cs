@@ -13,7 +13,7 @@ namespace Cubegrove.Server.Tests;
 public sealed class TwoGamesTests : ServerTestBase
 {
     /// <summary>Categories of races on the server.</summary>
-    const int CupRace = 0, SkyRace = 1;
+    const int CupRace = 0, SkyRace = 1, SpaceMission = 2;
     /// <summary>Category of the ranking of all players in the world.</summary>
     const int WorldRanking = 1;
 
@@ -105,6 +105,19 @@ public sealed class TwoGamesTests : ServerTestBase
             .. from member in ben.Ask(sdk => sdk.GroupQuery(race, CupRace))!.Value!.memberInfoDict.Values
                select JsonNode.Parse(member)!["CupCount"]?.GetValue<int>() ?? 0,
         ];
+    }
+
+    [Theory]
+    [InlineData(CupRace, "CupCount", 9)]
+    [InlineData(SpaceMission, "SpaceMissionCnt", 1)]         // a lost level takes the rocket back
+    public void A_second_device_on_which_the_player_has_won_less_does_not_lower_the_score(int category, string field, int score)
+    {
+        var race = Join(anna, category, days: 2).groupId;
+        anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, $$"""{"{{field}}":9}""", category));
+        anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, $$"""{"{{field}}":1}""", category));
+
+        var racers = ben.Ask(sdk => sdk.GroupQuery(race, category))!.Value!.memberInfoDict.Values;
+        Assert.Equal($"{score}", Field(racers.Single(static racer => Field(racer, "Name") == "Player"), field));
     }
 
     /// <summary>If the rivals started with the event, a player who joins late would find that some have finished already.</summary>

@@ -69,6 +69,28 @@ public sealed class GroupTests : ServerTestBase
         Assert.True(race.CanClaimPrize);
     }
 
+    /// <summary>The race seems to be over, and its window shows the result.</summary>
+    [Fact]
+    public void A_race_goes_on_after_the_clock_was_ahead()
+    {
+        var client = host.AddClient();
+        using var entry = client.Game.Running.Enter();
+        var race = JoinCupRace(client);
+        LetTimePass(client, TimeSpan.FromDays(1));
+        client.VisitMap(() => race.OwnPlace > 10);           // a prize would keep the race
+        client.WaitForAnswers();
+        client.Game.MoveClock(TimeSpan.FromDays(2));
+        client.VisitMap(static () => LevelMapLoaded.Instance!.IsOver);
+        PanelHelper.ShowPanel<CupRaceWindow>();
+        client.WaitForAnswers();
+        MapUpkeep.RenewEvents();                             // as when the window closes
+
+        client.Game.MoveClock(TimeSpan.FromDays(-2));
+        client.VisitMap(static () => LevelMapLoaded.Instance!.IsOver);
+        client.WaitForAnswers();
+        Assert.Equal((true, true, 1), (race.IsRunning, race.HasGroup, race.Progress));
+    }
+
     /// <summary>The map requests the ranking only during a visit.</summary>
     [Fact]
     public void A_race_that_is_opened_after_hours_on_the_home_screen_shows_the_newest_ranking()

@@ -89,7 +89,10 @@ partial class VantrelHelper
         var isEnded = manager.IsEnded;
         SaveGroupData(manager.Category, manager.BuildScoreFields(), isSaved =>
         {
-            if (requestsScores) QueryGroupMember(manager.Category, isFinal: isEnded && isSaved);
+            if (!requestsScores) return;
+            // if the device's clock is wrong, the event only seems to have ended
+            if (isEnded && isSaved) ValidateTime(isRight => QueryGroupMember(manager.Category, isFinal: isRight));
+            else QueryGroupMember(manager.Category);
         });
     }
 

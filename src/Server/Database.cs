@@ -26,6 +26,8 @@ sealed class Database : IDisposable
         {
             foreach (var part in (string[])["", "-wal", "-shm"])
                 if (File.Exists(path + part)) File.Move(path + part, $"{path}.damaged{part}", overwrite: true);
+            Console.Error.WriteLine(
+                $"The server's data can't be used. {error.Message} It was moved to {path}.damaged, and a new file takes its place.");
             return new(path, clock);
         }
     }

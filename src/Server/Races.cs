@@ -127,7 +127,7 @@ sealed class Races(Database data, Players players)
         var details = data.One($"SELECT category, begins, ends, level FROM race WHERE id = {race}", Read) ?? throw new Refusal(Refused);
         var racers = data.All(
             $"""
-            SELECT racer.md5, racer.data, goal, country FROM racer JOIN player ON player.md5 = racer.md5
+            SELECT racer.md5, racer.data, goal, country, player.data FROM racer JOIN player ON player.md5 = racer.md5
             WHERE race = {race} ORDER BY racer.md5
             """,
             row => KeyValuePair.Create(row.GetString(0), DataOf(row)));
@@ -138,7 +138,18 @@ sealed class Races(Database data, Players players)
 
         // goal is the final score of a simulated player; real players have none
         string DataOf(SqliteDataReader row) =>
-            row.IsDBNull(2) ? row.GetString(1) : AddScore(row.GetString(1), row.GetInt32(2), row.GetString(3), details);
+            row.IsDBNull(2)
+                ? UpdateLook(row.GetString(1), row.GetString(4))
+                : AddScore(row.GetString(1), row.GetInt32(2), row.GetString(3), details);
+    }
+
+    /// <summary>Replaces the name and portrait with which a player has joined the race by the present ones.</summary>
+    static string UpdateLook(string racer, string player)
+    {
+        var (fields, present) = (Profile.Read(racer), Profile.Read(player));
+        foreach (var name in (string[])["Name", "PortraitId", "GoldPortrait"])
+            if (present[name] is { } value) fields[name] = value.DeepClone();
+        return Profile.Write(fields);
     }
 
     /// <summary>Adds the current score of a simulated player to the player's data.</summary>

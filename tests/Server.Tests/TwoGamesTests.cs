@@ -79,7 +79,7 @@ public sealed class TwoGamesTests : ServerTestBase
         var account = anna.Ask(sdk => sdk.UserUidBind(anna.Id, "facebook", "code of Ben"))!.Value!;
 
         Assert.Equal((ben.Id, teamOfNewAccount != "another team"), (account.userId, account.data.Contains("\"Two\"")));
-        var racers = Join(ben, SkyRace, days: 3).memberInfoDict.Values.Where(static racer => Field(racer, "Name") == "Player");
+        var racers = Join(ben, SkyRace, days: 3).memberInfoDict.Values.Where(static racer => Field(racer, "FbId") == "real");
         Assert.Equal(["9"], racers.Select(static racer => Field(racer, "SkyRaceCnt")));
         team = cora.Ask(sdk => sdk.TeamQueryInfo(team.id))!.Value!;
         Assert.Equal(leader, Field(team.memberDictionary[team.leaderId], "Name"));
@@ -87,7 +87,7 @@ public sealed class TwoGamesTests : ServerTestBase
     }
 
     GroupInfo Join(Client player, int category, int days) =>
-        player.Ask(sdk => sdk.GroupJoin(player.Id, start, start + days * 24L * 3_600_000, """{"Name":"Player"}""", category, 0))!.Value!;
+        player.Ask(sdk => sdk.GroupJoin(player.Id, start, start + days * 24L * 3_600_000, """{"FbId":"real","PortraitId":3}""", category, 0))!.Value!;
 
     [Fact]
     public void Players_share_a_race_group_and_a_keen_player_still_has_a_few_rivals_ahead()
@@ -107,6 +107,17 @@ public sealed class TwoGamesTests : ServerTestBase
         ];
     }
 
+    [Fact]
+    public void A_portrait_that_is_changed_during_a_race_is_shown_in_it()
+    {
+        var race = Join(anna, CupRace, days: 2).groupId;
+        anna.Save("\"PortraitId\":7");
+
+        var racers = ben.Ask(sdk => sdk.GroupQuery(race, CupRace))!.Value!.memberInfoDict.Values;
+        var racer = racers.Single(static racer => Field(racer, "FbId") == "real");
+        Assert.Equal(("7", "Anna"), (Field(racer, "PortraitId"), Field(racer, "Name")));
+    }
+
     [Theory]
     [InlineData(CupRace, "CupCount", 9)]
     [InlineData(SpaceMission, "SpaceMissionCnt", 1)]         // a lost level takes the rocket back
@@ -117,7 +128,7 @@ public sealed class TwoGamesTests : ServerTestBase
         anna.Ask(sdk => sdk.GroupSaveData(anna.Id, race, $$"""{"{{field}}":1}""", category));
 
         var racers = ben.Ask(sdk => sdk.GroupQuery(race, category))!.Value!.memberInfoDict.Values;
-        Assert.Equal($"{score}", Field(racers.Single(static racer => Field(racer, "Name") == "Player"), field));
+        Assert.Equal($"{score}", Field(racers.Single(static racer => Field(racer, "FbId") == "real"), field));
     }
 
     /// <summary>If the rivals started with the event, a player who joins late would find that some have finished already.</summary>

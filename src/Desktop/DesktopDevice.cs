@@ -27,7 +27,9 @@ sealed class DesktopDevice : SimulatedDevice
     {
         base.OpenPage(address);
         if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http" or "mailto" or "file")) return;
-        try { using (Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })) { } }
+        // in the address of a file, Windows misreads letters such as é
+        var target = page.IsFile && OperatingSystem.IsWindows() ? page.LocalPath : page.AbsoluteUri;
+        try { using (Process.Start(new ProcessStartInfo(target) { UseShellExecute = true })) { } }
         catch (Win32Exception) { SimpleInfoTipWindow.Tell("NoBrowser"); }
     }
 }

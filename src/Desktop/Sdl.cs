@@ -36,6 +36,12 @@ static unsafe partial class Sdl
     [LibraryImport(Library, EntryPoint = "SDL_GetDisplayUsableBounds")]
     public static partial int GetUsableBounds(int display, out Area area);
 
+    [LibraryImport(Library, EntryPoint = "SDL_ShowSimpleMessageBox", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int ShowMessage(uint kind, string title, string text, nint window);
+
+    /// <summary>Shows a message of the operating system, which needs no OpenGL, and waits until the player closes it.</summary>
+    public static void ShowError(string text) => ShowMessage(kind: 0x10, "Cubegrove", text, window: 0);
+
     // ---- events
 
     /// <summary>Returns the current time as in events: in milliseconds since the start of the program.</summary>

@@ -15,7 +15,10 @@ sealed class PicturePainter(Library library, PictureCache cache, Mistakes mistak
     public IReadOnlyCollection<Painted> Paint(IEnumerable<Sketch> sketches)
     {
         var painted = new ConcurrentBag<Painted>();
-        Parallel.ForEach(sketches, sketch => mistakes.Try(() =>
+        // pictures are assigned to the cores one by one; otherwise one core would get many large ones and be the last by far
+        var oneByOne = Partitioner.Create(sketches, EnumerablePartitionerOptions.NoBuffering);
+        var onEachCore = new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount };
+        Parallel.ForEach(oneByOne, onEachCore, sketch => mistakes.Try(() =>
         {
             if ((cache.Find(sketch) ?? Paint(sketch)) is { } picture) painted.Add(picture);
         }, sketch.Head));

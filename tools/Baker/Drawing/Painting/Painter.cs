@@ -69,9 +69,36 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
             return;
         }
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(opacity * 255)), BlendMode = Blend(element) };
-        using var restore = new SKAutoCanvasRestore(canvas);
-        canvas.SaveLayer(paint);
-        paintInside();
+        using var content = Record(paintInside);
+        var area = SKRectI.Ceiling(content.CullRect, outwards: true);
+        if (area.IsEmpty) return;
+
+        // Only the painted part is drawn. Most are small, but there can be hundreds in a large picture.
+        var corner = canvas.DeviceClipBounds.Location;
+        area.Offset(-corner.X, -corner.Y);
+        var size = new SKImageInfo(area.Right, area.Bottom, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var layer = new SKBitmap(size, SKBitmapAllocFlags.ZeroPixels);
+        using (var above = new SKCanvas(layer)) above.DrawPicture(content, -corner.X, -corner.Y);
+        using var part = new SKBitmap();
+        layer.ExtractSubset(part, area);
+        canvas.DrawBitmap(part, corner.X + area.Left, corner.Y + area.Top, SKSamplingOptions.Default, paint);
+    }
+
+    /// <summary>Records what is painted instead of painting it at once. The result knows which area it will cover.</summary>
+    SKPicture Record(Action paint)
+    {
+        var below = canvas;
+        using var recorder = new SKPictureRecorder();
+        canvas = recorder.BeginRecording(below.DeviceClipBounds, useRTree: true);
+        try
+        {
+            paint();
+            return recorder.EndRecording();
+        }
+        finally
+        {
+            canvas = below;
+        }
     }
 
     void PaintFlat(Element element, SKMatrix place, Ink ink)

@@ -37,10 +37,11 @@ sealed record Cutout(int Left, int Top, int Width, int Height, int FullWidth, in
     {
         const byte invisible = 1;
         var pixels = picture.GetPixelSpan();
-        int left = picture.Width, top = picture.Height, right = 0, bottom = 0;
-        for (var y = 0; y < picture.Height; y++)
-            for (var x = 0; x < picture.Width; x++)
-                if (pixels[y * picture.RowBytes + x * 4 + 3] > invisible)
+        var (width, height) = (picture.Width, picture.Height);
+        int left = width, top = height, right = 0, bottom = 0;
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                if (pixels[(y * width + x) * 4 + 3] > invisible)
                 {
                     (left, right) = (Math.Min(left, x), Math.Max(right, x + 1));
                     (top, bottom) = (Math.Min(top, y), y + 1);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Xml.Linq;
 using Cubegrove.Baker.Drawing.Language;
 using Cubegrove.Baker.Drawing.Painting;
@@ -53,9 +54,9 @@ sealed class Sketch
             text is "1" or "2" or "3" or "4" ? text[0] - '0'
                 : throw new Mistake("ss, the number of samples per pixel in each direction, must be 1 to 4"));
         int width = (int)MathF.Ceiling(view[2]), height = (int)MathF.Ceiling(view[3]);
-        using var large = new SKBitmap(new SKImageInfo(width * samples, height * samples, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var size = new SKImageInfo(width * samples, height * samples, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var large = new SKBitmap(size, SKBitmapAllocFlags.ZeroPixels);
         using var canvas = new SKCanvas(large);
-        canvas.Clear(SKColors.Transparent);
         var place = SKMatrix.CreateScale(samples, samples).Then(SKMatrix.CreateTranslation(-view[0], -view[1]));
         new Painter(canvas, samples, mistakes).Paint(Element.All(elements, new(library, variables)), place, Ink.Plain);
         return Reduce(large, samples);
@@ -70,17 +71,22 @@ sealed class Sketch
     static SKBitmap Reduce(SKBitmap large, int by)
     {
         var small = new SKBitmap(new SKImageInfo(large.Width / by, large.Height / by, SKColorType.Rgba8888, SKAlphaType.Premul));
-        Span<byte> from = large.GetPixelSpan(), to = small.GetPixelSpan();
-        var count = by * by;
-        for (var y = 0; y < small.Height; y++)
-            for (var i = 0; i < small.RowBytes; i++)
+        var (width, height, largeWidth, count) = (small.Width, small.Height, large.Width, by * by);
+        Span<uint> from = MemoryMarshal.Cast<byte, uint>(large.GetPixelSpan()), to = MemoryMarshal.Cast<byte, uint>(small.GetPixelSpan());
+        uint[] means = [.. Enumerable.Range(0, 255 * count + 1).Select(sum => (uint)((sum + count / 2) / count))];
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
             {
-                var corner = y * by * large.RowBytes + i / 4 * by * 4 + i % 4;
-                var sum = count / 2;
+                var sums = 0ul;
                 for (var down = 0; down < by; down++)
-                    for (var across = 0; across < by; across++) sum += from[corner + down * large.RowBytes + across * 4];
-                to[y * small.RowBytes + i] = (byte)(sum / count);
+                    for (var across = 0; across < by; across++) sums += Spread(from[(y * by + down) * largeWidth + x * by + across]);
+                to[y * width + x] = Mean(0) | Mean(32) << 8 | Mean(16) << 16 | Mean(48) << 24;
+
+                uint Mean(int place) => means[(ushort)(sums >> place)];
             }
         return small;
     }
+
+    /// <summary>Gives each byte of a pixel 16 bits, so that pixels can be added: the first, the third, the second, the fourth.</summary>
+    static ulong Spread(uint pixel) => pixel & 0x00ff00ff | (ulong)(pixel & 0xff00ff00) << 24;
 }

@@ -12,8 +12,11 @@ sealed class Envelope(int longest)
     /// <summary>The positions from which each of these parabolas is the lowest.</summary>
     readonly float[] begins = new float[longest + 1];
 
-    /// <summary>Replaces each value by the lower envelope of the parabolas that stand on all values of the line.</summary>
-    public void Lower(Span<float> line)
+    /// <summary>
+    /// Replaces each value by the lower envelope of the parabolas that stand on all values of the line. Results above the limit are only
+    /// known to be above it, which saves time.
+    /// </summary>
+    public void Lower(Span<float> line, float limit)
     {
         line.CopyTo(heights);
         var last = 0;
@@ -22,6 +25,7 @@ sealed class Envelope(int longest)
         begins[1] = float.PositiveInfinity;
         for (var q = 1; q < line.Length; q++)
         {
+            if (heights[q] > limit) continue;
             var meet = Meet(q, owners[last]);
             while (meet <= begins[last] && last > 0) meet = Meet(q, owners[--last]);
             last++;

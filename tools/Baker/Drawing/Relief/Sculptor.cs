@@ -31,14 +31,14 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
         if (bounds.Width <= 0 || bounds.Height <= 0) return null;
         cutOff = space.Location - SpaceAround(whole).Location;
 
-        var picture = new SKBitmap(new SKImageInfo(space.Width, space.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var size = new SKImageInfo(space.Width, space.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture = new SKBitmap(size, SKBitmapAllocFlags.ZeroPixels);
         using var canvas = new SKCanvas(picture);
-        canvas.Clear(SKColors.Transparent);
         canvas.Translate(-corner.X, -corner.Y);
         if (material.Shadow > 0) PaintShadow(canvas, form);
         if (material.Outline > 0) PaintOutline(canvas, form, bounds);
-        using var body = Body(form, space, whole);
-        canvas.DrawBitmap(body, corner.X, corner.Y, SKSamplingOptions.Default);
+        PaintBody(picture, form, space, whole);
+        picture.SetImmutable();                              // otherwise it would be copied before it is drawn
         return picture;
 
         SKRectI SpaceAround(SKRect bounds) => SKRectI.Ceiling(SKRect.Inflate(bounds, around, around), outwards: true);
@@ -72,70 +72,99 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
         canvas.DrawPath(form, paint);
     }
 
-    SKBitmap Body(SKPath form, SKRectI space, SKRect bounds)
+    void PaintBody(SKBitmap picture, SKPath form, SKRectI space, SKRect bounds)
     {
         using var coverage = Coverage(form, space);
-        var height = SurfaceOf(coverage);
+        var area = ReliefArea(form, space);
+        var grain = material.Grain == 0 && material.Bump == 0 ? null : GrainOf(area);
+        var height = SurfaceOf(coverage, area, grain);
         var lighting = new Lighting(material, colours);
-        var grain = new Grain(material, seed);
         var middle = new Vector2(bounds.MidX - space.Left, bounds.MidY - space.Top);
         var half = new Vector2(MathF.Max(1, bounds.Width / 2), MathF.Max(1, bounds.Height / 2));
 
-        var body = new SKBitmap(new SKImageInfo(space.Width, space.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        var pixels = MemoryMarshal.Cast<byte, uint>(body.GetPixelSpan());
+        var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
         var covered = coverage.GetPixelSpan();
-        for (var y = 0; y < space.Height; y++)
-            for (var x = 0; x < space.Width; x++)
+        var coveredRow = coverage.RowBytes;
+        for (var y = 0; y < height.Height; y++)
+            for (var x = 0; x < height.Width; x++)
             {
-                ref var pixel = ref pixels[y * space.Width + x];
-                float cover = covered[y * coverage.RowBytes + x];
-                pixel = 0;
+                float cover = covered[(y + area.Top) * coveredRow + x + area.Left];
                 if (cover == 0) continue;
 
-                float u = (x - middle.X) / half.X, v = (y - middle.Y) / half.Y;
+                float u = (x + area.Left - middle.X) / half.X, v = (y + area.Top - middle.Y) / half.Y;
                 var slope = height.Slope(x, y);
                 var normal = Vector3.Normalize(new(material.Dome * u - slope.X, material.Dome * v - slope.Y, 1));
-                var rough = material.Grain == 0 ? 0 : grain.At((x + cutOff.X) / pixelsPerUnit, (y + cutOff.Y) / pixelsPerUnit) - .5f;
-                pixel = Packed(lighting.Shade(normal, u, v, rough) * cover);
+                var rough = grain == null ? 0 : grain[x, y];
+                ref var pixel = ref pixels[(y + area.Top) * space.Width + x + area.Left];
+                pixel = Over(Packed(lighting.Shade(normal, u, v, rough) * cover), pixel);
             }
-        return body;
     }
+
+    /// <summary>Returns the part of the picture that has a relief: the form and the pixels around it that smoothing changes.</summary>
+    SKRectI ReliefArea(SKPath form, SKRectI space)
+    {
+        var picture = SKRectI.Create(space.Size);
+        if (material.Bump != 0) return picture;              // the grain is everywhere
+        var margin = 3 * Softness + 3;                       // three blurs, each of which reaches as far as its rounded strength
+        var area = SKRectI.Ceiling(SKRect.Inflate(form.TightBounds, margin, margin), outwards: true);
+        area.Offset(-space.Left, -space.Top);
+        return SKRectI.Intersect(area, picture);
+    }
+
+    float Softness => MathF.Max(.6f, material.Soft * pixelsPerUnit);
 
     static SKBitmap Coverage(SKPath form, SKRectI space)
     {
-        var coverage = new SKBitmap(new SKImageInfo(space.Width, space.Height, SKColorType.Alpha8, SKAlphaType.Premul));
+        var size = new SKImageInfo(space.Width, space.Height, SKColorType.Alpha8, SKAlphaType.Premul);
+        var coverage = new SKBitmap(size, SKBitmapAllocFlags.ZeroPixels);
         using var canvas = new SKCanvas(coverage);
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        canvas.Clear(SKColors.Transparent);
         canvas.Translate(-space.Left, -space.Top);
         canvas.DrawPath(form, paint);
         return coverage;
     }
 
     /// <summary>Returns the height of each pixel: the rim rises in a quarter circle to the flat face. The material can add bumps.</summary>
-    Field SurfaceOf(SKBitmap coverage)
+    Field SurfaceOf(SKBitmap coverage, SKRectI area, Field? grain)
     {
-        var height = Field.DistanceToEdge(coverage);
+        var bevel = material.Bevel * pixelsPerUnit;
+        var height = Field.DistanceToEdge(coverage, area, limit: MathF.Max(1.5f, bevel));
         var deepest = 0f;
         foreach (var distance in height.Values) deepest = MathF.Max(deepest, distance);
-        var rim = MathF.Max(1.5f, MathF.Min(material.Bevel * pixelsPerUnit, deepest));
-        foreach (ref var value in height.Values)
+        var rim = MathF.Max(1.5f, MathF.Min(bevel, deepest));
+        foreach (ref var group in height.Groups)
         {
-            var outward = 1 - MathF.Min(value / rim, 1);
-            value = rim * material.Depth * MathF.Sqrt(MathF.Max(0, 1 - outward * outward));
+            var outward = Vector<float>.One - Vector.Min(group / rim, Vector<float>.One);
+            group = rim * material.Depth * Vector.SquareRoot(Vector<float>.One - outward * outward);
         }
-        if (material.Bump != 0)
-        {
-            var grain = new Grain(material, seed);
-            for (var i = 0; i < height.Values.Length; i++)
-            {
-                var (y, x) = Math.DivRem(i, height.Width);
-                var bump = grain.At((x + cutOff.X) / pixelsPerUnit, (y + cutOff.Y) / pixelsPerUnit) - .5f;
-                height.Values[i] += material.Bump * pixelsPerUnit * bump;
-            }
-        }
-        height.Blur(MathF.Max(.6f, material.Soft * pixelsPerUnit));
+        if (grain != null)
+            for (var i = 0; i < height.Groups.Length; i++) height.Groups[i] += material.Bump * pixelsPerUnit * grain.Groups[i];
+        height.Blur(Softness);
         return height;
+    }
+
+    /// <summary>Returns the grain of each pixel, from -.5 to .5.</summary>
+    Field GrainOf(SKRectI area)
+    {
+        var grain = new Grain(material, seed);
+        var field = new Field(area.Width, area.Height);
+        var from = area.Location + cutOff;
+        for (var y = 0; y < field.Height; y++)
+            for (var x = 0; x < field.Width; x += Vector<float>.Count)
+            {
+                var across = Vector.CreateSequence<float>(from.X + x, 1) / pixelsPerUnit;
+                field.Set(x, y, grain.At(across, new((from.Y + y) / pixelsPerUnit)) - new Vector<float>(.5f));
+            }
+        return field;
+    }
+
+    /// <summary>Paints a colour over another one, with the same rounding as the canvas.</summary>
+    static uint Over(uint top, uint below)
+    {
+        var through = 255 - (top >> 24);
+        var redBlue = (below & 0x00ff00ff) * through + 0x00ff00ff >> 8 & 0x00ff00ff;
+        var greenAlpha = (below >> 8 & 0x00ff00ff) * through + 0x00ff00ff & 0xff00ff00;
+        return top + redBlue + greenAlpha;
     }
 
     static uint Packed(Vector4 colour) =>

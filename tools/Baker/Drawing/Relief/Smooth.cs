@@ -1,3 +1,4 @@
+using System.Numerics;
 namespace Cubegrove.Baker.Drawing.Relief;
 
 static class Smooth
@@ -7,5 +8,12 @@ static class Smooth
     {
         var t = Math.Clamp((at - from) / (to - from), 0, 1);
         return t * t * (3 - 2 * t);
+    }
+
+    /// <summary>Does the same for several values.</summary>
+    public static Vector<float> Step(float from, float to, Vector<float> at)
+    {
+        var t = Vector.Clamp((at - new Vector<float>(from)) / (to - from), Vector<float>.Zero, Vector<float>.One);
+        return t * t * (new Vector<float>(3) - 2 * t);
     }
 }

@@ -3,8 +3,8 @@ namespace Cubegrove.Baker.Sounds;
 /// <summary>A stereo sound: two channels of samples.</summary>
 sealed class Stereo(int length)
 {
-    public float[] Left { get; private set; } = new float[length];
-    public float[] Right { get; private set; } = new float[length];
+    public float[] Left { get; private set; } = Silence(length);
+    public float[] Right { get; private set; } = Silence(length);
     public int Length => Left.Length;
 
     public float Peak => MathF.Max(Left.Max(MathF.Abs), Right.Max(MathF.Abs));
@@ -27,6 +27,16 @@ sealed class Stereo(int length)
         var samples = new short[Length * channels];
         for (var i = 0; i < samples.Length; i++)
             samples[i] = (short)MathF.Round((i % channels == 0 ? Left : Right)[i / channels] * short.MaxValue);
+        return samples;
+    }
+
+    /// <summary>
+    /// Returns zeros that have been written once. Unwritten memory takes far longer when it is first read and then changed, as in a mix.
+    /// </summary>
+    static float[] Silence(int length)
+    {
+        var samples = new float[length];
+        Array.Clear(samples);
         return samples;
     }
 

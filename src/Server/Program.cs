@@ -6,7 +6,11 @@ using Microsoft.Extensions.Hosting;
 
 // dotnet run --project src/Server -- 8080 server.db
 // Starts the server on a port and stores its data in a file. Everybody who can reach this machine can use it.
-var port = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 8080;
+if (!ushort.TryParse(args.ElementAtOrDefault(0) ?? "8080", CultureInfo.InvariantCulture, out var port))
+{
+    Console.Error.WriteLine($"{args[0]} is not the number of a port.");
+    return 1;
+}
 try
 {
     using var server = new GameServer(args.ElementAtOrDefault(1) ?? DefaultFile());

@@ -41,9 +41,10 @@ sealed class Database : IDisposable
             file.Open();
             file.CreateFunction("now", () => Now);
             file.CreateFunction<double, string, long, long, long>("won", DailyRhythm.CountLevels);
-            file.CreateFunction<double, string, long, long, long, double, long>("points", (pace, country, born, start, end, spread) =>
-                DailyRhythm.CountPoints(
-                    pace * DailyRhythm.Keenness(born, start, spread), country, Math.Max(born, start), Math.Min(Now, end)));
+            file.CreateFunction<double, string, string, long, long, long, double, long>(
+                "points",
+                (pace, country, team, born, start, end, spread) => DailyRhythm.CountPoints(
+                    pace * DailyRhythm.Keenness(team, start, spread), country, Math.Max(born, start), Math.Min(Now, end)));
             if (One<string>($"PRAGMA quick_check(1)") != "ok") throw new SqliteException("A part of it is damaged.", Damaged);
             if (One<long>($"SELECT count(*) FROM sqlite_master") > 0 && One<long>($"PRAGMA user_version") != Schema.Version)
                 throw new SqliteException("Another version has written it.", NotADatabase);

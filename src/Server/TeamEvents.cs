@@ -72,7 +72,7 @@ sealed class TeamEvents(Database data, Players players)
             SELECT team, sum(count) AS points FROM (
                 SELECT team, count FROM tally WHERE event = {week.Key}
                 UNION ALL
-                SELECT team, points(pace, country, born, {week.Start}, {week.End}, {week.Kind.Spread})
+                SELECT team, points(pace, country, team, born, {week.Start}, {week.End}, {week.Kind.Spread})
                     FROM player WHERE pace > 0 AND joined <= {week.Start})
             GROUP BY team) ON team = id
         ORDER BY id = {own} DESC, points DESC LIMIT {MaxTeams}
@@ -120,7 +120,7 @@ sealed class TeamEvents(Database data, Players players)
     int SumOf(WeeklyEvent.Week week, string team) => (int)Math.Min(int.MaxValue, data.One<long>(
         $"""
         SELECT (SELECT ifnull(sum(count), 0) FROM tally WHERE event = {week.Key} AND tally.team = {team})
-            + (SELECT ifnull(sum(points(pace, country, born, {week.Start}, {week.End}, {week.Kind.Spread})), 0)
+            + (SELECT ifnull(sum(points(pace, country, team, born, {week.Start}, {week.End}, {week.Kind.Spread})), 0)
                 FROM player WHERE team = {team} AND pace > 0 AND joined <= {week.Start})
         """));
 
@@ -140,7 +140,7 @@ sealed class TeamEvents(Database data, Players players)
         SELECT md5, joined > {week.Start}, data,
             iif(pace = 0,
                 (SELECT min(ifnull(sum(count), 0), 2147483647) FROM tally WHERE event = {week.Key} AND tally.md5 = citizen.md5),
-                points(pace, country, born, {week.Start}, {week.End}, {week.Kind.Spread}))
+                points(pace, country, team, born, {week.Start}, {week.End}, {week.Kind.Spread}))
         FROM citizen WHERE team = {team} ORDER BY joined
         """,
         row =>

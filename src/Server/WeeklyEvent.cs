@@ -7,14 +7,14 @@ namespace Cubegrove.Server;
 /// <param name="Hour">Hour at which it starts (UTC).</param>
 /// <param name="Hours">Length of the event.</param>
 /// <param name="Spread">
-/// How much the points of a simulated player differ from week to week, as a share of his usual ones. Without it, every week would end with
-/// the same ranking.
+/// How much the points of a team's simulated players differ from week to week, as a share of their usual ones. Without it, every week would
+/// end with the same ranking.
 /// </param>
 sealed record WeeklyEvent(string Field, DayOfWeek Day, int Hour, int Hours, double Spread = 0)
 {
     public static readonly WeeklyEvent
-        Battle = new("BattleCnt", DayOfWeek.Friday, Hour: 8, Hours: 72, Spread: .8),
-        Treasure = new("TeamTreasureCnt", DayOfWeek.Monday, Hour: 8, Hours: 96, Spread: .3),
+        Battle = new("BattleCnt", DayOfWeek.Friday, Hour: 8, Hours: 72, Spread: .2),
+        Treasure = new("TeamTreasureCnt", DayOfWeek.Monday, Hour: 8, Hours: 96, Spread: .08),
         Helping = new("weeklyHelps", DayOfWeek.Monday, Hour: 0, Hours: 168);
 
     const long HourLong = 3_600_000, WeekLong = 168 * HourLong;

@@ -67,7 +67,7 @@ public sealed class SimulatedPlayerTests : ServerTestBase
         Assert.Equal((12, 12), (lines.Count, lines.Distinct().Count()));
     }
 
-    /// <summary>If all players were equally keen each week, every battle would end like the last one.</summary>
+    /// <summary>If all teams were equally keen each week, every battle would end like the last one.</summary>
     [Fact]
     public void Teams_have_good_and_bad_weeks()
     {
@@ -84,6 +84,18 @@ public sealed class SimulatedPlayerTests : ServerTestBase
                 .Select(text => JsonNode.Parse(text)!)
                 .ToDictionary(static team => $"{team["teamId"]}", static team => Math.Max(100, (int)team["contribution"]!));
         }
+    }
+
+    /// <summary>Who wins 15 levels a day gets about 70 points.</summary>
+    [Fact]
+    public void A_keen_player_is_the_best_of_the_team_in_every_week()
+    {
+        anna.Ask(sdk => sdk.TeamJoin(anna.Id, anna.Ask(sdk => sdk.TeamSearch("feierabend"))!.Value!.Single().id));
+        host.Now += TimeSpan.FromDays(1);                    // to Monday, when a battle has just ended
+        for (var week = 0; week < 20; week++, host.Now += TimeSpan.FromDays(7))
+            Assert.All(
+                anna.Ask(sdk => sdk.QueryTeamBattleInfo(anna.Id))!.Value!.teamMemberList,
+                static member => Assert.InRange((int)JsonNode.Parse(member.userData)!["BattleCnt"]!, 0, 60));
     }
 
     [Fact]

@@ -27,14 +27,19 @@ static class DailyRhythm
         CountLevels(pace * PointsPerLevel, country, from, to);
 
     /// <summary>
-    /// Returns how keen a player is in an event: 1 is as usual. It differs by up to <paramref name="spread"/>, and is always the same for the
-    /// same player and event.
+    /// Returns how keen a team is in an event: 1 is as usual. It differs by up to <paramref name="spread"/>, and is always the same for the
+    /// same team and event. All members are equally keen. Otherwise one of them would nearly always have a very good week, and real players
+    /// would seldom be the best of their team.
     /// </summary>
-    public static double Keenness(long born, long start, double spread)
+    public static double Keenness(string team, long start, double spread)
     {
-        const ulong mixer = 0x9E3779B97F4A7C15;              // spreads similar numbers over the whole range
-        var random = (ulong)(born ^ start) * mixer / (double)ulong.MaxValue;
-        return 1 + spread * (2 * random - 1);
+        var hash = (ulong)start;                             // calculated for thousands of players at once, so it must be quick
+        foreach (var letter in team)
+        {
+            hash = (hash ^ letter) * 0x9E3779B97F4A7C15;
+            hash ^= hash >> 32;
+        }
+        return 1 + spread * (2 * (hash / (double)ulong.MaxValue) - 1);
     }
 
     /// <summary>Probability that a player is awake. It is 1 in the busiest hour of the evening, and low but not 0 at night.</summary>

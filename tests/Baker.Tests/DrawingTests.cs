@@ -68,6 +68,15 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_shadow_can_be_above_its_form()
+    {
+        drawings.Draw("board/box", """<rect x="4" y="12" width="12" height="6" mat="candy red outline=0 shadow=1 shBlur=0 shDy=-9"/>""");
+        drawings.Bake();
+
+        Assert.InRange(drawings.Table()["board/box"].Offset.Y * 1.5f, 2, 3);       // the shadow's upper edge; a unit has 1.5 pixels
+    }
+
+    [Fact]
     public void The_grain_of_a_form_continues_in_a_wider_picture()
     {
         drawings.Write("style/materials.txt", "rock: bevel=1 outline=0 shadow=0 grain=1 grainX=3 grainY=3 bump=2\n");

@@ -24,7 +24,7 @@ sealed class Sculptor(Material material, ColourFamily colours, float pixelsPerUn
     public SKBitmap? Sculpt(SKPath form, SKRect whole, out SKPointI corner)
     {
         var bounds = form.TightBounds;
-        var shadow = material.Shadow > 0 ? material.ShBlur * 2.5f + material.ShDy : 0;
+        var shadow = material.Shadow > 0 ? material.ShBlur * 2.5f + MathF.Abs(material.ShDy) : 0;
         var around = (material.Outline + shadow) * pixelsPerUnit + 3;
         var space = SpaceAround(bounds);
         corner = space.Location;

@@ -70,18 +70,10 @@ sealed class Painter(SKCanvas canvas, float pixelsPerUnit, Mistakes mistakes)
         }
         using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(opacity * 255)), BlendMode = Blend(element) };
         using var content = Record(paintInside);
-        var area = SKRectI.Ceiling(content.CullRect, outwards: true);
-        if (area.IsEmpty) return;
-
-        // Only the painted part is drawn. Most are small, but there can be hundreds in a large picture.
-        var corner = canvas.DeviceClipBounds.Location;
-        area.Offset(-corner.X, -corner.Y);
-        var size = new SKImageInfo(area.Right, area.Bottom, SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var layer = new SKBitmap(size, SKBitmapAllocFlags.ZeroPixels);
-        using (var above = new SKCanvas(layer)) above.DrawPicture(content, -corner.X, -corner.Y);
-        using var part = new SKBitmap();
-        layer.ExtractSubset(part, area);
-        canvas.DrawBitmap(part, corner.X + area.Left, corner.Y + area.Top, SKSamplingOptions.Default, paint);
+        // The layer is only as large as the content: most groups are small, but there can be hundreds in a large picture.
+        using var restore = new SKAutoCanvasRestore(canvas);
+        canvas.SaveLayer(content.CullRect, paint);
+        canvas.DrawPicture(content);
     }
 
     /// <summary>Records what is painted instead of painting it at once. The result knows which area it will cover.</summary>
